@@ -1,0 +1,36 @@
+namespace Kelvo.Model.Backend;
+
+/// <summary>What the signed-in player owns.</summary>
+public interface IInventory
+{
+    /// <summary>Calls the handler with the current view on the next frame, then with a new view after each change.</summary>
+    IDisposable Subscribe(Action<InventoryView> changed);
+
+    /// <summary>Sends the newest view once more.</summary>
+    void Refresh();
+
+    /// <summary>Holds back the backend's views; <see cref="Publish"/> still works.</summary>
+    void Pause();
+
+    void Resume();
+
+    /// <summary>Hands this very object to every subscriber at once, so that a caller can recognise its own copy.</summary>
+    void Publish(InventoryView view);
+}
+
+/// <summary>One state of an inventory. Each change makes a new one.</summary>
+public sealed class InventoryView
+{
+    /// <summary>Amounts by currency id. Every currency of the game is there, also at 0.</summary>
+    public Dictionary<string, long> Currencies { get; init; } = [];
+
+    public Dictionary<string, List<CurrencyProperty>> CurrencyProperties { get; init; } = [];
+
+    /// <summary>The instances of each item by content id, in the order in which the player got the first of each.</summary>
+    public Dictionary<string, List<InventoryItem>> Items { get; init; } = [];
+}
+
+public sealed record CurrencyProperty(string Name, string Value);
+
+/// <param name="CreatedAt">Milliseconds since 1970, UTC.</param>
+public sealed record InventoryItem(long Id, long CreatedAt, IReadOnlyDictionary<string, string> Properties);
