@@ -1,0 +1,73 @@
+using Kelvo.Engine.Files;
+using Kelvo.Engine.Hosts;
+using Kelvo.Engine.Scenes;
+
+namespace Kelvo.Engine;
+
+/// <summary>
+/// One running engine: everything that a game reaches through a component. It keeps no class-level state, so several
+/// can run side by side, and the host decides about clock, chance, window and device.
+/// </summary>
+public sealed class World
+{
+    public World(Host host, AssetFolder assets)
+    {
+        Host = host;
+        Assets = assets;
+        Log = new Log(host);
+        MainThread = new MainThread(Log);
+        Clock = new Clock(host);
+        Random = new Random(host.Seed);
+        Routines = new Routines(this);
+        DelayedCalls = new DelayedCalls();
+        Components = new ComponentSteps();
+        Graveyard = new Graveyard();
+        Scenes = new SceneManager(this);
+    }
+
+    public Host Host { get; }
+
+    public AssetFolder Assets { get; }
+
+    public Screen Screen { get; } = new();
+
+    public Log Log { get; }
+
+    public Clock Clock { get; }
+
+    /// <summary>The only source of chance.</summary>
+    public Random Random { get; }
+
+    public SceneManager Scenes { get; }
+
+    public MainThread MainThread { get; }
+
+    internal Routines Routines { get; }
+
+    internal DelayedCalls DelayedCalls { get; }
+
+    internal ComponentSteps Components { get; }
+
+    internal Graveyard Graveyard { get; }
+
+    /// <summary>Grows whenever something that can be seen may have changed; a still screen is not drawn again.</summary>
+    public long ChangeCount { get; private set; }
+
+    public void MarkChanged() => ChangeCount++;
+
+    /// <summary>One sixtieth of a second of the game. The order is relied on throughout: do not change it.</summary>
+    public void Step()
+    {
+        using var _ = MainThread.Enter();
+        Clock.Advance();
+        MainThread.Run();
+        Scenes.Step();
+        Components.Step();
+        DelayedCalls.Step(Clock.FrameSeconds);
+        Routines.Step();
+        Components.LateStep();
+        Routines.EndFrame();
+        Scenes.EndFrame();
+        Graveyard.Empty();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Kelvo.Engine.Hosts;
+
+/// <summary>A machine for tests: its clock moves only with the game's frames, its chance is seeded, it has no window.</summary>
+public sealed class HeadlessHost(string dataFolder, int seed = 1) : Host
+{
+    List<HostEvent> events = [];
+    readonly List<(LogLevel Level, string Message)> lines = [];
+
+    public static DateTimeOffset Start { get; } = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero);
+
+    public override DateTimeOffset UtcNow => Now;
+
+    /// <summary>Set by whoever turns the frames, and by tests that want another day.</summary>
+    public DateTimeOffset Now { get; set; } = Start;
+
+    public override TimeZoneInfo Zone => TimeZoneInfo.Utc;
+
+    public override int Seed => seed;
+
+    public override string DataFolder => dataFolder;
+
+    public override string Clipboard { get; set; } = "";
+
+    /// <summary>Pages that the game asked to open.</summary>
+    public List<string> OpenedAddresses { get; } = [];
+
+    public IReadOnlyList<(LogLevel Level, string Message)> Lines => lines;
+
+    /// <summary>Lets something happen to the window before the next step.</summary>
+    public void Raise(HostEvent happened) => events.Add(happened);
+
+    public override IReadOnlyList<HostEvent> TakeEvents()
+    {
+        var taken = events;
+        events = [];
+        return taken;
+    }
+
+    public override void WriteLog(LogLevel level, string message) => lines.Add((level, message));
+
+    public override bool OpenAddress(string address)
+    {
+        OpenedAddresses.Add(address);
+        return true;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Kelvo.Engine.Hosts;
+
+/// <summary>Something that happened to the window. Positions are window pixels from the upper left corner.</summary>
+public abstract record HostEvent;
+
+public sealed record PointerMoved(Vector2 Position) : HostEvent;
+
+public sealed record PointerPressed(Vector2 Position, int Button = 0) : HostEvent;
+
+public sealed record PointerReleased(Vector2 Position, int Button = 0) : HostEvent;
+
+/// <param name="Steps">Positive: away from the player, which scrolls up.</param>
+public sealed record WheelTurned(Vector2 Position, Vector2 Steps) : HostEvent;
+
+public sealed record KeyPressed(Key Key, KeyModifiers Modifiers = KeyModifiers.None, bool IsRepeat = false) : HostEvent;
+
+public sealed record KeyReleased(Key Key) : HostEvent;
+
+public sealed record TextTyped(string Text) : HostEvent;
+
+public sealed record WindowResized(int Width, int Height) : HostEvent;
+
+/// <summary>Minimised or asleep (true), or back again; losing the focus is not a pause.</summary>
+public sealed record PauseChanged(bool Paused) : HostEvent;
+
+public sealed record CloseRequested : HostEvent;
+
+/// <summary>An address of the game's own was opened from outside.</summary>
+public sealed record AddressOpened(string Address) : HostEvent;

@@ -1,0 +1,23 @@
+namespace Kelvo.Engine.Hosts;
+
+/// <summary>The keys that the game and its text fields know.</summary>
+public enum Key
+{
+    Unknown,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9,
+    Escape, Enter, Space, Tab, Backspace, Delete, Insert,
+    Left, Right, Up, Down, Home, End, PageUp, PageDown, Minus, Equals,
+    LeftShift, RightShift, LeftControl, RightControl, LeftAlt, RightAlt,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+}
+
+[Flags]
+public enum KeyModifiers
+{
+    None = 0,
+    Shift = 1,
+    /// <summary>The key for shortcuts: Control, on a Mac Command.</summary>
+    Command = 2,
+    Alt = 4,
+}

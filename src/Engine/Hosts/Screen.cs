@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Kelvo.Engine.Hosts;
+
+/// <summary>
+/// The part of the window that the game fills, and its size in canvas units. Between 9:16 and 3:4 that is the whole
+/// window, 2048 units high; a taller window gets more height, a wider one shows the stage at the sides.
+/// </summary>
+public sealed class Screen
+{
+    public const float CanvasHeight = 2048;
+    public const float NarrowestCanvas = 1152;
+    public const float WidestCanvas = 1536;
+
+    /// <summary>Raised after a change, when all canvases have their new size.</summary>
+    public event Action? Resized;
+
+    public int WindowWidth { get; private set; } = 576;
+
+    public int WindowHeight { get; private set; } = 1024;
+
+    /// <summary>Width of the game's part in pixels.</summary>
+    public int Width => (int)MathF.Round(Canvas.X * PixelsPerUnit);
+
+    public int Height => (int)MathF.Round(Canvas.Y * PixelsPerUnit);
+
+    /// <summary>The size of every canvas, in units.</summary>
+    public Vector2 Canvas { get; private set; } = new(NarrowestCanvas, CanvasHeight);
+
+    public float PixelsPerUnit { get; private set; } = .5f;
+
+    public bool IsPortrait => Height >= Width;
+
+    /// <summary>From window pixels, y downwards, to the space of the scene, whose origin is the middle, y upwards.</summary>
+    public Vector2 ToScene(Vector2 windowPoint) =>
+        new((windowPoint.X - WindowWidth / 2f) / PixelsPerUnit, (WindowHeight / 2f - windowPoint.Y) / PixelsPerUnit);
+
+    public Vector2 ToWindow(Vector2 scenePoint) =>
+        new(WindowWidth / 2f + scenePoint.X * PixelsPerUnit, WindowHeight / 2f - scenePoint.Y * PixelsPerUnit);
+
+    /// <summary>A minimised window reports no size; then the last one stays.</summary>
+    public void Resize(int width, int height)
+    {
+        if (width < 1 || height < 1 || (width == WindowWidth && height == WindowHeight))
+            return;
+
+        WindowWidth = width;
+        WindowHeight = height;
+        PixelsPerUnit = MathF.Min(height / CanvasHeight, width / NarrowestCanvas);
+        Canvas = new Vector2(MathF.Min(width / PixelsPerUnit, WidestCanvas), height / PixelsPerUnit);
+        Resized?.Invoke();
+    }
+}

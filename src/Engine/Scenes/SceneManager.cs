@@ -1,0 +1,88 @@
+namespace Kelvo.Engine.Scenes;
+
+/// <summary>
+/// Loads scenes by address, one after the other. A single scene replaces all others once it is there; an additive one
+/// joins them, and is seen only when its root objects have been moved into the active scene.
+/// </summary>
+public sealed class SceneManager(World world)
+{
+    readonly Queue<SceneLoad> waiting = new();
+    readonly List<Scene> loaded = [];
+    SceneLoad? starting;
+
+    /// <summary>Fills a scene with its objects; set by whoever knows how scenes are stored.</summary>
+    public Action<Scene>? Builder { get; set; }
+
+    /// <summary>The scene in which new objects are made and which is drawn.</summary>
+    public Scene Active { get; private set; } = new("") { IsLoaded = true };
+
+    /// <summary>Objects that survive the change of scenes.</summary>
+    public Scene Kept { get; } = new("kept") { IsLoaded = true };
+
+    public IReadOnlyList<Scene> Loaded => loaded;
+
+    public SceneLoad Load(string address) => Enqueue(new SceneLoad(address, additive: false));
+
+    public SceneLoad LoadAdditive(string address) => Enqueue(new SceneLoad(address, additive: true));
+
+    public Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
+
+    public void Unload(Scene scene)
+    {
+        foreach (var root in scene.Roots.ToArray())
+            root.Destroy();
+        scene.IsLoaded = false;
+        loaded.Remove(scene);
+    }
+
+    /// <summary>The root object above a node stays when scenes change.</summary>
+    public void Keep(Node node) => node.Root.MoveTo(Kept);
+
+    internal void Step()
+    {
+        if (starting != null || !waiting.TryDequeue(out starting))
+            return;
+
+        var scene = new Scene(starting.Address);
+        try
+        {
+            if (!starting.IsAdditive)
+                Replace(scene);
+            loaded.Add(scene);
+            scene.IsLoaded = true;
+            (Builder ?? throw new InvalidOperationException("No scenes can be loaded here")).Invoke(scene);
+            starting.Scene = scene;
+        }
+        catch (Exception error)
+        {
+            loaded.Remove(scene);
+            starting.Fail(error);
+            world.Log.Error($"{starting.Address}: the scene could not be loaded: {error.Message}");
+            starting = null;
+        }
+    }
+
+    /// <summary>A load is done when its objects have had their first step, so that whoever waited may hide them at once.</summary>
+    internal void EndFrame()
+    {
+        starting?.Finish();
+        starting = null;
+    }
+
+    SceneLoad Enqueue(SceneLoad load)
+    {
+        waiting.Enqueue(load);
+        return load;
+    }
+
+    // The old objects hear of their end before the new ones are made: both write the same class-level state.
+    void Replace(Scene scene)
+    {
+        foreach (var old in loaded.ToArray())
+            Unload(old);
+        foreach (var root in Active.Roots.ToArray())
+            root.Destroy();
+        world.Graveyard.Empty();
+        Active = scene;
+    }
+}

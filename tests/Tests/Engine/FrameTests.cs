@@ -1,0 +1,113 @@
+using System.Collections;
+using Kelvo.Engine;
+using Kelvo.Engine.Files;
+using Kelvo.Engine.Hosts;
+
+namespace Kelvo.Tests.Engine;
+
+public class FrameTests
+{
+    readonly World world = new(new HeadlessHost("unused"), new AssetFolder("none"));
+    readonly List<string> said = [];
+
+    [Fact]
+    public void Hooks_run_in_order_and_activation_within_the_call()
+    {
+        var node = NewRoot("screen");
+        var component = node.Add(new Speaker { Say = said.Add });
+        world.Step();
+        node.SetActive(false);
+        node.SetActive(true);
+        node.Destroy();
+        said.Add(component.IsAlive ? "alive" : "gone");
+        world.Step();
+
+        Assert.Equal(["created", "enabled", "started", "step", "disabled", "enabled", "disabled", "gone", "destroyed"], said);
+    }
+
+    [Fact]
+    public void A_failing_component_stops_neither_the_frame_nor_the_others()
+    {
+        NewRoot("first").Add(new Speaker { Say = _ => throw new InvalidOperationException("broken") });
+        NewRoot("second").Add(new Speaker { Say = said.Add });
+        world.Step();
+
+        Assert.Contains("step", said);
+        Assert.Contains(((HeadlessHost)world.Host).Lines, line => line.Message.Contains("broken"));
+    }
+
+    [Fact]
+    public void A_routine_starts_at_once_and_ends_with_its_nodes_activity()
+    {
+        var node = NewRoot("screen");
+        var component = node.Add(new Speaker { Say = _ => { } });
+        component.StartRoutine(Count());
+        Assert.Equal(["one"], said);
+
+        world.Step();
+        component.Enabled = false;
+        world.Step();
+        node.SetActive(false);
+        node.SetActive(true);
+        world.Step();
+        Assert.Equal(["one", "two", "three"], said);
+    }
+
+    [Fact]
+    public void Continuations_come_back_to_the_main_thread_on_a_later_frame()
+    {
+        var thread = Environment.CurrentManagedThreadId;
+        using (world.MainThread.Enter())
+            _ = Wait();
+        for (var frame = 0; frame < 5; frame++)
+            world.Step();
+        Assert.Empty(said);
+        world.Step();
+        Assert.Equal(["waited"], said);
+
+        async Task Wait()
+        {
+            await world.Clock.Delay(100);
+            Assert.Equal(thread, Environment.CurrentManagedThreadId);
+            said.Add("waited");
+        }
+    }
+
+    IEnumerator Count()
+    {
+        said.Add("one");
+        yield return null;
+        said.Add("two");
+        yield return null;
+        said.Add("three");
+        yield return null;
+        said.Add("four");
+    }
+
+    Node NewRoot(string name)
+    {
+        var node = new Node(world, name);
+        node.MoveTo(world.Scenes.Active);
+        return node;
+    }
+
+    sealed class Speaker : Component
+    {
+        public required Action<string> Say;
+
+        bool stepped;
+
+        protected override void OnCreated() => Say("created");
+        protected override void OnEnabled() => Say("enabled");
+        protected override void OnStarted() => Say("started");
+        protected override void OnDisabled() => Say("disabled");
+        protected override void OnDestroyed() => Say("destroyed");
+
+        protected override void OnStep()
+        {
+            if (!stepped)
+                Say("step");
+            stepped = true;
+        }
+    }
+}
