@@ -29,6 +29,9 @@ public sealed class World
 
     public AssetFolder Assets { get; }
 
+    /// <summary>Fields and properties by the names that files use.</summary>
+    public Members Members { get; } = new();
+
     public Screen Screen { get; } = new();
 
     public Log Log { get; }

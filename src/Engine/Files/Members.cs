@@ -1,0 +1,63 @@
+using System.Reflection;
+
+namespace Kelvo.Engine.Files;
+
+/// <summary>
+/// What designers can set: the public fields and properties of a class, by name. Files may write "text" for "Text":
+/// where no name fits exactly, capitals and small letters are alike.
+/// </summary>
+public sealed class Members
+{
+    const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
+
+    readonly Dictionary<Type, MemberInfo[]> all = [];
+    readonly Dictionary<(Type, string), Member?> found = [];
+
+    /// <param name="path">A name, or several joined by dots: "Tint", "Placement.Scale".</param>
+    public Member? Find(Type type, string path)
+    {
+        if (!found.TryGetValue((type, path), out var member))
+            found[(type, path)] = member = Search(type, path);
+        return member;
+    }
+
+    /// <summary>All that can be written, in the order in which they are declared, those of base classes last.</summary>
+    public IEnumerable<Member> Of(Type type) => InfosOf(type).Select(info => Find(type, info.Name)!).Where(member => member.CanWrite);
+
+    Member? Search(Type type, string path)
+    {
+        var names = path.Split('.');
+        var steps = new MemberInfo[names.Length];
+        for (var i = 0; i < names.Length; i++)
+        {
+            if (SearchOne(type, names[i]) is not { } info)
+                return null;
+
+            steps[i] = info;
+            type = Member.TypeOf(info);
+        }
+
+        return new Member(string.Join('.', steps.Select(step => step.Name)), steps);
+    }
+
+    MemberInfo? SearchOne(Type type, string name)
+    {
+        var infos = InfosOf(type);
+        return Array.Find(infos, info => info.Name == name)
+            ?? Array.Find(infos, info => info.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    }
+
+    MemberInfo[] InfosOf(Type type)
+    {
+        if (!all.TryGetValue(type, out var infos))
+        {
+            all[type] = infos =
+            [
+                .. type.GetFields(Public),
+                .. type.GetProperties(Public).Where(property => property.CanRead && property.GetIndexParameters().Length == 0),
+            ];
+        }
+
+        return infos;
+    }
+}

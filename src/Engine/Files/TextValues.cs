@@ -1,0 +1,112 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+using SkiaSharp;
+
+namespace Kelvo.Engine.Files;
+
+/// <summary>
+/// Values as designers write them, the same on every machine: "1.5", "true", "10 20" (a vector), "#ffcc00" or
+/// "#80ffcc00" (a colour, alpha first), a member's name for an enum. The entries of a list are separated by commas,
+/// those of a list of texts by "|".
+/// </summary>
+public static class TextValues
+{
+    /// <summary>Whether values of this type can be written as one text at all.</summary>
+    public static bool Knows(Type type) =>
+        type == typeof(string) || type == typeof(Vector2) || type == typeof(SKColor) || type.IsEnum || IsParsable(type)
+        || (Nullable.GetUnderlyingType(type) is { } inner && Knows(inner))
+        || (ElementType(type) is { } element && Knows(element));
+
+    /// <summary>What the entries of an array or list are; none for other types.</summary>
+    public static Type? ElementType(Type type) =>
+        type.IsArray ? type.GetElementType()
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
+        : null;
+
+    /// <exception cref="FormatException">The text is no such value; the message says what was expected.</exception>
+    public static T Read<T>(string text) => (T)Read(typeof(T), text)!;
+
+    /// <inheritdoc cref="Read{T}"/>
+    public static object? Read(Type type, string text)
+    {
+        if (type == typeof(string))
+            return text;
+        if (Nullable.GetUnderlyingType(type) is { } inner)
+            return text == "" ? null : Read(inner, text);
+        if (ElementType(type) is { } element)
+            return ReadList(type, element, text);
+
+        text = text.Trim();
+        if (type == typeof(Vector2))
+            return ReadVector(text);
+        if (type == typeof(SKColor))
+            return ReadColour(text);
+        if (type.IsEnum)
+            return ReadEnum(type, text);
+        if (IsParsable(type))
+            return ReadParsable(type, text);
+
+        throw new FormatException($"a {type.Name} cannot be written as text");
+    }
+
+    /// <summary>An array or a list of the given type.</summary>
+    public static object MakeList(Type type, Type element, IReadOnlyList<object?> entries)
+    {
+        var array = Array.CreateInstance(element, entries.Count);
+        for (var i = 0; i < entries.Count; i++)
+            array.SetValue(entries[i], i);
+        return type.IsArray ? array : Activator.CreateInstance(type, array)!;
+    }
+
+    static object ReadList(Type type, Type element, string text)
+    {
+        var entries = text == "" ? [] : text.Split(element == typeof(string) ? '|' : ',', StringSplitOptions.TrimEntries);
+        return MakeList(type, element, [.. entries.Select(entry => Read(element, entry))]);
+    }
+
+    static Vector2 ReadVector(string text)
+    {
+        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        return parts.Length switch
+        {
+            1 => new Vector2(Read<float>(parts[0])),
+            2 => new Vector2(Read<float>(parts[0]), Read<float>(parts[1])),
+            _ => throw new FormatException($"\"{text}\" is no vector such as \"10 20\""),
+        };
+    }
+
+    static SKColor ReadColour(string text) =>
+        text.StartsWith('#') && SKColor.TryParse(text, out var colour)
+            ? colour
+            : throw new FormatException($"\"{text}\" is no colour such as \"#ffcc00\"");
+
+    static object ReadEnum(Type type, string text)
+    {
+        // Numbers are refused: they would silently mean another member after the enum has changed.
+        if (text != "" && !char.IsDigit(text[0]) && text[0] != '-' && Enum.TryParse(type, text, ignoreCase: true, out var value))
+            return value;
+
+        throw new FormatException($"{type.Name} has no member \"{text}\"");
+    }
+
+    static bool IsParsable(Type type) =>
+        Array.Exists(type.GetInterfaces(), face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IParsable<>));
+
+    static object ReadParsable(Type type, string text)
+    {
+        // The parsers of fractions would read "1,5" as 15.
+        var isFraction = type == typeof(float) || type == typeof(double) || type == typeof(decimal);
+        if (!(isFraction && text.Contains(',')))
+        {
+            var read = typeof(TextValues).GetMethod(nameof(TryParse), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type);
+            if (read.Invoke(null, [text]) is { } value)
+                return value;
+        }
+
+        throw new FormatException($"\"{text}\" is no {type.Name}");
+    }
+
+    static object? TryParse<T>(string text) where T : IParsable<T> =>
+        T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : null;
+}
