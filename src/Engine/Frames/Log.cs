@@ -16,7 +16,7 @@ public sealed class Log(Host host)
 
     public void Error(string message) => Write(LogLevel.Error, message);
 
-    void Write(LogLevel level, string message)
+    public void Write(LogLevel level, string message)
     {
         host.WriteLog(level, message);
         Written?.Invoke(level, message);
