@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Kelvo.Engine.Files;
 
 /// <summary>
-/// What designers can set: the public fields and properties of a class, by name. Files may write "text" for "Text":
-/// where no name fits exactly, capitals and small letters are alike.
+/// What designers can reach: the public fields, properties and operations of a class, by name. Files may write "text"
+/// for "Text": where no name fits exactly, capitals and small letters are alike.
 /// </summary>
 public sealed class Members
 {
@@ -12,6 +12,7 @@ public sealed class Members
 
     readonly Dictionary<Type, MemberInfo[]> all = [];
     readonly Dictionary<(Type, string), Member?> found = [];
+    readonly Dictionary<(Type, string, int), Operation?> operations = [];
 
     /// <param name="path">A name, or several joined by dots: "Tint", "Placement.Scale".</param>
     public Member? Find(Type type, string path)
@@ -23,6 +24,21 @@ public sealed class Members
 
     /// <summary>All that can be written, in the order in which they are declared, those of base classes last.</summary>
     public IEnumerable<Member> Of(Type type) => InfosOf(type).Select(info => Find(type, info.Name)!).Where(member => member.CanWrite);
+
+    /// <summary>The operation of that name that can be called with so many arguments.</summary>
+    public Operation? FindOperation(Type type, string name, int arguments = 0)
+    {
+        if (!operations.TryGetValue((type, name, arguments), out var operation))
+            operations[(type, name, arguments)] = operation = SearchOperation(type, name, arguments);
+        return operation;
+    }
+
+    static Operation? SearchOperation(Type type, string name, int arguments) => type.GetMethods(Public)
+        .Where(method => method.Name.Equals(name, StringComparison.OrdinalIgnoreCase) && !method.IsGenericMethod)
+        .OrderBy(method => method.Name == name ? 0 : 1)
+        .ThenBy(method => method.GetParameters().Length)
+        .Select(method => new Operation(method))
+        .FirstOrDefault(operation => operation.Takes(arguments));
 
     Member? Search(Type type, string path)
     {

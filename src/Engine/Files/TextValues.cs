@@ -96,17 +96,19 @@ public static class TextValues
     static object ReadParsable(Type type, string text)
     {
         // The parsers of fractions would read "1,5" as 15.
-        var isFraction = type == typeof(float) || type == typeof(double) || type == typeof(decimal);
-        if (!(isFraction && text.Contains(',')))
-        {
-            var read = typeof(TextValues).GetMethod(nameof(TryParse), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type);
-            if (read.Invoke(null, [text]) is { } value)
-                return value;
-        }
+        if (text.Contains(',') && (type == typeof(float) || type == typeof(double) || type == typeof(decimal)))
+            throw new FormatException($"\"{text}\" is no number such as \"1.5\"");
 
-        throw new FormatException($"\"{text}\" is no {type.Name}");
+        var parse = typeof(TextValues).GetMethod(nameof(Parse), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type);
+        try
+        {
+            return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
+        }
+        catch (Exception error) when (error is FormatException or OverflowException && type.IsPrimitive)
+        {
+            throw new FormatException($"\"{text}\" is no {type.Name}");
+        }
     }
 
-    static object? TryParse<T>(string text) where T : IParsable<T> =>
-        T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : null;
+    static object Parse<T>(string text) where T : IParsable<T> => T.Parse(text, CultureInfo.InvariantCulture);
 }
