@@ -1,0 +1,4 @@
+namespace Kelvo.Game;
+
+/// <summary>What the game's screens and features need beyond <see cref="BASE_UTILITIES"/>.</summary>
+public partial class UTILITIES : BASE_UTILITIES;
