@@ -1,1 +1,4 @@
-return 0;
+using Kelvo.Benchmarks;
+
+DataBenchmarks.Run();
+return Measure.AllWithinLimits ? 0 : 1;

@@ -1,0 +1,34 @@
+using System.Diagnostics;
+
+namespace Kelvo.Benchmarks;
+
+/// <summary>Times one piece of work as often as needed and says whether it keeps within its limit.</summary>
+static class Measure
+{
+    const int WarmUps = 500;
+    const int Runs = 500;
+
+    public static bool AllWithinLimits { get; private set; } = true;
+
+    public static void Run(string what, double limitMilliseconds, Action work)
+    {
+        for (var i = 0; i < WarmUps; i++)
+            work();
+
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var times = new double[Runs];
+
+        for (var i = 0; i < Runs; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            work();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+
+        allocated = (GC.GetAllocatedBytesForCurrentThread() - allocated) / Runs;
+        Array.Sort(times);
+        var median = times[Runs / 2];
+        AllWithinLimits &= median <= limitMilliseconds;
+        Console.WriteLine($"{what}: {median:F3} ms (at most {limitMilliseconds}), 99 of 100 below {times[Runs * 99 / 100]:F3} ms, {allocated / 1024.0:F1} KB");
+    }
+}
