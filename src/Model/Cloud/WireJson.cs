@@ -1,6 +1,8 @@
+using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Kelvo.Model.Cloud;
 
@@ -24,13 +26,31 @@ public static class WireJson
         var options = new JsonSerializerOptions
         {
             IncludeFields = true,
-            // What is computed from other members is not written. A member that must be, says so itself.
-            IgnoreReadOnlyProperties = true,
             // The texts never stand in a web page, and documents nest JSON in JSON: escape only what must be.
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-            TypeInfoResolver = new System.Text.Json.Serialization.Metadata.DefaultJsonTypeInfoResolver(),
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutComputed, PutBaseFirst } },
         };
         options.MakeReadOnly();
         return options;
+    }
+
+    /// <summary>What a record computes from its other members is not written, unless it asks for it by an attribute.</summary>
+    static void LeaveOutComputed(JsonTypeInfo type)
+    {
+        for (var i = type.Properties.Count - 1; i >= 0; i--)
+        {
+            if (type.Properties[i].AttributeProvider is PropertyInfo { CanWrite: false } property
+                && !property.IsDefined(typeof(JsonIncludeAttribute)))
+                type.Properties.RemoveAt(i);
+        }
+    }
+
+    static void PutBaseFirst(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+        {
+            for (var owner = (member.AttributeProvider as MemberInfo)?.DeclaringType?.BaseType; owner != null; owner = owner.BaseType)
+                member.Order++;
+        }
     }
 }

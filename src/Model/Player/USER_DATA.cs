@@ -77,7 +77,7 @@ public partial class USER_DATA : F2P_USER_DATA, IUSER_DATA
     [ServerOnly] public int total_collection_power;
 
     /// <summary>Stands in the document for whoever reads it without this code.</summary>
-    [JsonInclude, JsonIgnore(Condition = JsonIgnoreCondition.Never)]
+    [JsonInclude]
     public bool has_been_initialised => !string.IsNullOrEmpty(single_player_info.name);
 
     public bool leagues_locked => tier == NEVER_PLAYED_TIER;
