@@ -62,7 +62,7 @@ public enum AccountRecoveryError
     Unknown,
 }
 
-public sealed record RecoveredAccount(UserRecord User, TokenResponse Token, IReadOnlyDictionary<string, string> ProfileStats)
+public sealed record RecoveredAccount(UserRecord User, TokenResponse Token)
 {
     public long PlayerId => User.Id;
 }

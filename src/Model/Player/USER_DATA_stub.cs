@@ -1,0 +1,1 @@
+namespace Kelvo.Model.Player; public class USER_DATA { }

@@ -1,0 +1,48 @@
+using Kelvo.Model.Backend;
+using Kelvo.Service.Storage;
+
+namespace Kelvo.Service.Accounts;
+
+/// <summary>One player. What a call changes here is kept as a whole when the call succeeds, and forgotten when it fails.</summary>
+public sealed class Account
+{
+    internal Account(long id, Database database, ServiceClock clock, ItemNumbers numbers)
+    {
+        Id = id;
+        Wallet = new Wallet(id, database, clock);
+        Items = new Belongings(id, database, clock, numbers);
+        Records = new Records(id, database);
+        Mail = new Mailbox(Records, clock);
+    }
+
+    public long Id { get; }
+    public Wallet Wallet { get; }
+    public Belongings Items { get; }
+    public Records Records { get; }
+    public Mailbox Mail { get; }
+
+    /// <summary>Rises whenever wallet or items have changed, so that clients can be told.</summary>
+    internal int InventoryVersion { get; private set; }
+
+    internal InventoryView ShowInventory()
+    {
+        var view = new InventoryView();
+        Wallet.Show(view);
+        foreach (var item in Items.All)
+        {
+            if (!view.Items.TryGetValue(item.Content, out var sameContent))
+                view.Items.Add(item.Content, sameContent = []);
+            sameContent.Add(item.View);
+        }
+        return view;
+    }
+
+    internal void Save(Database database, string reason)
+    {
+        if (Wallet.Changed || Items.Changed)
+            InventoryVersion++;
+        Wallet.Save(database, reason);
+        Items.Save(database);
+        Records.Save(database);
+    }
+}

@@ -1,0 +1,66 @@
+using Kelvo.Service.Storage;
+
+namespace Kelvo.Service.Accounts;
+
+/// <summary>All accounts on this machine. It remembers those in use, so that a call rarely has to read the database.</summary>
+public sealed class AccountBook
+{
+    // Ten digits, so that a guest's name, "Guest" and the last four of them, looks like one.
+    const long FirstId = 1_000_000_000;
+    const long LastId = 9_999_999_999;
+
+    readonly Database database;
+    readonly ServiceClock clock;
+    readonly Random random;
+    readonly ItemNumbers numbers;
+    readonly Dictionary<long, Account> inUse = [];
+
+    internal AccountBook(Database database, ServiceClock clock, Random random)
+    {
+        this.database = database;
+        this.clock = clock;
+        this.random = random;
+        numbers = new ItemNumbers(database);
+    }
+
+    /// <summary>The account, or none when nobody on this machine has this id.</summary>
+    public Account? Find(long id)
+    {
+        if (!inUse.TryGetValue(id, out var account) && Exists(id))
+            inUse.Add(id, account = new Account(id, database, clock, numbers));
+        return account;
+    }
+
+    /// <summary>The account that was played last on this machine, or none when there is no account yet.</summary>
+    public Account? FindLastPlayed() =>
+        database.Read("SELECT id FROM accounts ORDER BY last_played DESC, id LIMIT 1", row => row.GetInt64(0)) is [var id]
+            ? Find(id)
+            : null;
+
+    /// <summary>Makes an account that owns nothing yet.</summary>
+    public Account Create()
+    {
+        long id;
+        do
+            id = random.NextInt64(FirstId, LastId);
+        while (Exists(id));
+
+        database.Run("INSERT INTO accounts (id, created, last_played) VALUES ($1, $2, 0)", id, clock.Epoch);
+        return Find(id)!;
+    }
+
+    internal void MarkAsPlayed(Account account) =>
+        database.Run("UPDATE accounts SET last_played = $2 WHERE id = $1", account.Id, clock.EpochMilliseconds);
+
+    internal void Save(string reason)
+    {
+        foreach (var account in inUse.Values)
+            account.Save(database, reason);
+    }
+
+    /// <summary>Drops all that was changed and not saved.</summary>
+    internal void Forget() => inUse.Clear();
+
+    bool Exists(long id) =>
+        database.Read("SELECT 1 FROM accounts WHERE id = $1", row => row.GetInt64(0), id).Count > 0;
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+using Kelvo.Model.Backend;
+
+namespace Kelvo.Service.Accounts;
+
+/// <summary>The messages to one player.</summary>
+public sealed class Mailbox
+{
+    readonly Records records;
+    readonly ServiceClock clock;
+
+    internal Mailbox(Records records, ServiceClock clock)
+    {
+        this.records = records;
+        this.clock = clock;
+    }
+
+    /// <summary>The newest first.</summary>
+    public IReadOnlyList<MailMessage> Messages => Box.Messages;
+
+    /// <summary>Rises with every change, so that clients can be told.</summary>
+    internal int Version { get; private set; }
+
+    MailboxRecord Box => records.Get<MailboxRecord>();
+
+    /// <param name="subject">The text itself, or "~!" and a JSON list of a text id and its arguments.</param>
+    /// <param name="expires">Nothing when the message stays for ever.</param>
+    public void Send(string category, string subject, string body, MailRewards rewards, DateTime? expires = null)
+    {
+        var until = expires is { } end ? (ServiceClock.EpochOf(end) * 1000).ToString(CultureInfo.InvariantCulture) : "";
+        var message = new MailMessage(
+            ++Box.LastId, clock.EpochMilliseconds, 0, nameof(MailState.Unread), category, subject, body, until, rewards);
+        Box.Messages.Insert(0, message);
+        Version++;
+    }
+
+    public MailMessage? Find(long id) => Box.Messages.Find(message => message.Id == id);
+
+    public void SetState(MailMessage message, MailState state) => Replace(message, message with { State = state.ToString() });
+
+    /// <summary>Marks the rewards as taken. False when they were before, or the message was deleted.</summary>
+    public bool TryClaim(MailMessage message)
+    {
+        if (message.ClaimedTimeMs > 0 || message.State == nameof(MailState.Deleted))
+            return false;
+
+        Replace(message, message with { ClaimedTimeMs = clock.EpochMilliseconds, State = nameof(MailState.Claimed) });
+        return true;
+    }
+
+    void Replace(MailMessage old, MailMessage changed)
+    {
+        Box.Messages[Box.Messages.IndexOf(old)] = changed;
+        Version++;
+    }
+
+    sealed class MailboxRecord
+    {
+        public long LastId { get; set; }
+        public List<MailMessage> Messages { get; set; } = [];
+    }
+}

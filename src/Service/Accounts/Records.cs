@@ -1,0 +1,54 @@
+using Kelvo.Model.Cloud;
+using Kelvo.Service.Storage;
+
+namespace Kelvo.Service.Accounts;
+
+/// <summary>
+/// What the rules remember about one player and the game is not shown: one record of each type.
+/// Change a record in place; it is kept with the rest of the call.
+/// </summary>
+public sealed class Records
+{
+    readonly long account;
+    readonly Dictionary<string, string> kept;
+    readonly Dictionary<string, object> used = [];
+
+    internal Records(long account, Database database)
+    {
+        this.account = account;
+        kept = database.Read(
+            "SELECT name, value FROM records WHERE account = $1",
+            row => (Name: row.GetString(0), Value: row.GetString(1)),
+            account).ToDictionary(row => row.Name, row => row.Value);
+    }
+
+    /// <summary>The player's record of this type, or a new one.</summary>
+    /// <remarks>The name of the type is the record's name in the database: renaming the type loses what players have.</remarks>
+    public T Get<T>() where T : class, new()
+    {
+        var name = typeof(T).Name;
+        if (!used.TryGetValue(name, out var record))
+        {
+            record = kept.TryGetValue(name, out var json) ? WireJson.Read<T>(json)! : new T();
+            used.Add(name, record);
+        }
+        return (T)record;
+    }
+
+    /// <summary>Starts the record of this type afresh.</summary>
+    public void Reset<T>() where T : class, new() => used[typeof(T).Name] = new T();
+
+    internal void Save(Database database)
+    {
+        foreach (var (name, record) in used)
+        {
+            var json = WireJson.Write(record);
+            if (kept.TryGetValue(name, out var old) && old == json)
+                continue;
+
+            database.Run("INSERT OR REPLACE INTO records (account, name, value) VALUES ($1, $2, $3)", account, name, json);
+            kept[name] = json;
+        }
+        used.Clear();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+using Kelvo.Model.Cloud;
+
+namespace Kelvo.Service.Accounts;
+
+/// <summary>What is remembered about an item or a currency: texts by name, which the game reads too.</summary>
+public class TextProperties
+{
+    readonly Dictionary<string, string> values;
+    IReadOnlyDictionary<string, string>? copy;
+
+    internal TextProperties(string json = "") => values = WireJson.Read<Dictionary<string, string>>(json) ?? [];
+
+    internal bool Changed { get; set; }
+
+    /// <summary>All of them as they are now. Later changes don't touch what was given out.</summary>
+    public IReadOnlyDictionary<string, string> All => copy ??= new Dictionary<string, string>(values);
+
+    /// <summary>Empty when there is no such property.</summary>
+    public string Text(string name) => values.GetValueOrDefault(name, "");
+
+    /// <summary>0 when there is no such property, or it holds no number.</summary>
+    public long Number(string name) =>
+        long.TryParse(Text(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    public void Set(string name, string value)
+    {
+        if (values.TryGetValue(name, out var old) && old == value)
+            return;
+
+        values[name] = value;
+        copy = null;
+        Changed = true;
+    }
+
+    public void Set(string name, long value) => Set(name, value.ToString(CultureInfo.InvariantCulture));
+
+    public void Remove(string name)
+    {
+        if (!values.Remove(name))
+            return;
+
+        copy = null;
+        Changed = true;
+    }
+
+    internal string ToJson() => WireJson.Write(values);
+}

@@ -1,0 +1,32 @@
+using Kelvo.Model.Backend;
+using Kelvo.Model.Content;
+using Kelvo.Service.Accounts;
+using Kelvo.Service.Calls;
+
+namespace Kelvo.Service;
+
+/// <summary>What the service leaves to the rules of play. All of it is called on the service's own thread.</summary>
+public interface IRules
+{
+    /// <summary>All content by id. The game gets these objects too, so nobody may change them.</summary>
+    IReadOnlyDictionary<string, ContentObject> Content { get; }
+
+    /// <summary>Names each endpoint of the rules and what answers it.</summary>
+    void AddTo(Endpoints endpoints);
+
+    /// <summary>Gives a new player everything to start with.</summary>
+    void SetUp(Account player);
+
+    /// <summary>Brings the player up to the present before each call: what time alone has changed.</summary>
+    void Begin(Account player);
+
+    /// <summary>Draws the consequences of a call that changed something, as part of it: level-ups, scores of events.</summary>
+    void Conclude(Account player);
+
+    /// <summary>Gives the player what was attached to a message.</summary>
+    void Grant(Account player, MailRewards rewards);
+
+    StoreView ShowStore(Account player, string storeId);
+
+    IReadOnlyList<TimedEventView> ShowEvents(Account player);
+}

@@ -1,0 +1,42 @@
+namespace Kelvo.Service.Session;
+
+/// <summary>The listeners of one kind of news. It lives on the game's main thread.</summary>
+/// <param name="ask">Asks the service for the newest state, to be given to one listener.</param>
+sealed class Feed<T>(Action<Action<T>> ask)
+{
+    readonly List<Action<T>> listeners = [];
+
+    public bool Paused { get; set; }
+
+    public IDisposable Subscribe(Action<T> listener)
+    {
+        listeners.Add(listener);
+        ask(news =>
+        {
+            if (!Paused && listeners.Contains(listener))
+                listener(news);
+        });
+        return new Subscription(() => listeners.Remove(listener));
+    }
+
+    public void Refresh() => ask(Hear);
+
+    /// <summary>News of the service: nobody hears it while the feed is paused.</summary>
+    public void Hear(T news)
+    {
+        if (!Paused)
+            Publish(news);
+    }
+
+    public void Publish(T news)
+    {
+        // A listener may subscribe or leave while it is called.
+        foreach (var listener in listeners.ToArray())
+            listener(news);
+    }
+
+    sealed class Subscription(Action end) : IDisposable
+    {
+        public void Dispose() => end();
+    }
+}

@@ -1,0 +1,46 @@
+using Kelvo.Model.Backend;
+using Kelvo.Service.Accounts;
+
+namespace Kelvo.Service.Session;
+
+sealed class InventoryClient : IInventory
+{
+    readonly ServiceClient client;
+    readonly Feed<InventoryView> feed;
+    (long Player, int Version) shown;
+
+    public InventoryClient(ServiceClient client)
+    {
+        this.client = client;
+        feed = new Feed<InventoryView>(listener =>
+            client.Ask("show inventory", player =>
+            {
+                var view = player.ShowInventory();
+                client.Deliver(() => listener(view));
+            }));
+    }
+
+    public IDisposable Subscribe(Action<InventoryView> changed) => feed.Subscribe(changed);
+
+    public void Refresh() => feed.Refresh();
+
+    public void Pause() => feed.Paused = true;
+
+    public void Resume() => feed.Paused = false;
+
+    public void Publish(InventoryView view) => feed.Publish(view);
+
+    /// <summary>On the service's thread.</summary>
+    public void Show(Account player)
+    {
+        shown = (player.Id, player.InventoryVersion);
+        var view = player.ShowInventory();
+        client.Deliver(() => feed.Hear(view));
+    }
+
+    public void ShowChanges(Account player)
+    {
+        if (shown != (player.Id, player.InventoryVersion))
+            Show(player);
+    }
+}

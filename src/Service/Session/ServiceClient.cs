@@ -1,0 +1,138 @@
+using Kelvo.Model.Backend;
+using Kelvo.Service.Accounts;
+using Kelvo.Service.Calls;
+
+namespace Kelvo.Service.Session;
+
+/// <summary>
+/// The game's end of the service. The game's frame calls <see cref="Pump"/>; whoever turns the clock by hand calls
+/// <see cref="WaitUntilIdle"/> before, and every reply takes exactly one frame.
+/// </summary>
+public sealed class ServiceClient : IBackend, IDisposable
+{
+    readonly EmbeddedService service;
+    readonly ServiceThread thread;
+    readonly Line line;
+    readonly PlayerSession session;
+    readonly InventoryClient inventory;
+    readonly MailClient mail;
+    readonly EventsClient events;
+    readonly StoresClient stores;
+    readonly ChatClient chat;
+    readonly string route;
+
+    DateTime lastMinute;
+
+    internal ServiceClient(EmbeddedService service, ServiceThread thread, ClientOptions options)
+    {
+        this.service = service;
+        this.thread = thread;
+        line = new Line(thread, service.Options.LogError);
+        route = $"/basic/{options.CustomerId}.{options.RealmId}.micro_KelvoMicroservice/";
+        session = new PlayerSession(this, service.SignIns, options);
+        inventory = new InventoryClient(this);
+        mail = new MailClient(this, service.Rules);
+        events = new EventsClient(this, service.Rules);
+        stores = new StoresClient(this, service.Rules);
+        chat = new ChatClient(this, service);
+        Accounts = new AccountsClient(this, service.SignIns);
+        Content = new ContentClient(this, service.Rules.Content);
+        Announcements = new AnnouncementsClient(this);
+        Stats = new StatsClient(this, service.Accounts);
+    }
+
+    public IPlayerSession Session => session;
+    public IAccounts Accounts { get; }
+    public IInventory Inventory => inventory;
+    public IContentCatalogue Content { get; }
+    public IStores Stores => stores;
+    public IMailbox Mail => mail;
+    public IAnnouncements Announcements { get; }
+    public ITimedEvents Events => events;
+    public IPlayerStats Stats { get; }
+    public IChat Chat => chat;
+    public IConnectivity Connectivity { get; } = new AlwaysConnected();
+
+    /// <summary>Who plays, as the service's thread sees it. 0 until the first sign-in.</summary>
+    internal long PlayerId { get; set; }
+
+    Account Player =>
+        service.Accounts.Find(PlayerId)
+        ?? throw new BackendException(401, BackendException.RefusedCredentials, "nobody is signed in");
+
+    public Task<string> Request(string route, string json) =>
+        line.Ask(() =>
+        {
+            if (!route.StartsWith(this.route, StringComparison.Ordinal))
+                throw new BackendException(404, BackendException.NotFound, $"{route}: there is no such service");
+
+            var reply = service.Desk.Answer(PlayerId, route[this.route.Length..], json, out var changing);
+            if (changing)
+                inventory.Show(Player);
+            service.ShowChanges();
+            return reply;
+        });
+
+    /// <summary>Hands the game the answers and news that are ready. Call it once a frame, on the game's main thread.</summary>
+    public void Pump()
+    {
+        TellThatTimePasses();
+        line.Pump();
+    }
+
+    /// <summary>Blocks until the service has worked out everything that it was asked.</summary>
+    public void WaitUntilIdle() => thread.WaitUntilIdle();
+
+    public void Dispose() => service.Leave(this);
+
+    internal void SignIn() => session.Start();
+
+    /// <summary>Has the service do something for the player; clients hear what that changes before the answer.</summary>
+    internal Task<T> Ask<T>(string reason, Func<Account, T> question) => Handle(reason, () => question(Player));
+
+    internal Task Ask(string reason, Action<Account> question) =>
+        Ask(reason, player =>
+        {
+            question(player);
+            return true;
+        });
+
+    /// <summary>As <see cref="Ask{T}"/>, also when nobody is signed in.</summary>
+    internal Task<T> Handle<T>(string reason, Func<T> question, Action<T>? first = null) =>
+        line.Ask(
+            () =>
+            {
+                var answer = service.Desk.Handle(reason, question);
+                service.ShowChanges();
+                return answer;
+            },
+            first);
+
+    internal void Hear(ChatMessage message) => chat.Hear(message);
+
+    internal void Deliver(Action news) => line.Deliver(news);
+
+    /// <summary>On the service's thread: sends on what has changed since the last time.</summary>
+    internal void ShowChanges()
+    {
+        if (PlayerId == 0)
+            return;
+
+        inventory.ShowChanges(Player);
+        mail.ShowChanges(Player);
+        events.ShowChanges(Player);
+        stores.ShowChanges(Player);
+    }
+
+    // Events begin and offers end by the clock alone.
+    void TellThatTimePasses()
+    {
+        var now = service.Options.Time.GetUtcNow().UtcDateTime;
+        var minute = now.AddTicks(-(now.Ticks % TimeSpan.TicksPerMinute));
+        if (minute == lastMinute)
+            return;
+
+        lastMinute = minute;
+        _ = Handle("time passes", () => true);
+    }
+}

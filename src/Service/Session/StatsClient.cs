@@ -1,0 +1,29 @@
+using System.Globalization;
+using Kelvo.Model.Backend;
+using Kelvo.Service.Accounts;
+
+namespace Kelvo.Service.Session;
+
+sealed class StatsClient(ServiceClient client, AccountBook accounts) : IPlayerStats
+{
+    const string GameDomain = "game";
+    const string PlayerXp = "currency.describable_currency.player_xp";
+
+    public Task<IReadOnlyDictionary<string, string>> GetPublic(string domain, long playerId) =>
+        client.Handle("get stats", () =>
+        {
+            var stats = new Dictionary<string, string>();
+            if (domain == GameDomain && accounts.Find(playerId) is { } player)
+            {
+                stats.Add("app_data.user_id", player.Id.ToString(CultureInfo.InvariantCulture));
+                stats.Add("app_data.player_xp", player.Wallet[PlayerXp].ToString(CultureInfo.InvariantCulture));
+            }
+            return (IReadOnlyDictionary<string, string>)stats;
+        });
+
+    public Task SetPrivate(string key, string value) =>
+        client.Ask("set stat", player => { player.Records.Get<PrivateStats>()[key] = value; });
+}
+
+/// <summary>What the game has noted about the player, for the service's eyes only.</summary>
+sealed class PrivateStats : Dictionary<string, string>;

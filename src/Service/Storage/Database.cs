@@ -1,0 +1,105 @@
+using Microsoft.Data.Sqlite;
+
+namespace Kelvo.Service.Storage;
+
+/// <summary>The service's one SQLite file. Only the service's own thread uses it.</summary>
+public sealed class Database : IDisposable
+{
+    readonly SqliteConnection connection;
+    readonly Dictionary<string, SqliteCommand> statements = [];
+
+    /// <exception cref="SqliteException">The file is damaged, or another program holds it.</exception>
+    public Database(string path)
+    {
+        var address = new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 };
+        connection = new SqliteConnection(address.ToString());
+        try
+        {
+            connection.Open();
+
+            // One game at a time: a second one would play on with what it remembers and undo this one's changes.
+            Run("PRAGMA locking_mode = EXCLUSIVE");
+
+            // What is committed stands in the log file, which outlives the process. Only a power cut can take back
+            // the last commits, each of them whole; waiting for the disk at every call would cost the player more.
+            Run("PRAGMA journal_mode = WAL");
+            Run("PRAGMA synchronous = NORMAL");
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Runs one statement, with its values for $1, $2 and so on.</summary>
+    public void Run(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteNonQuery();
+
+    public List<T> Read<T>(string sql, Func<SqliteDataReader, T> row, params ReadOnlySpan<object?> values)
+    {
+        using var reader = Prepare(sql, values).ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read())
+            rows.Add(row(reader));
+        return rows;
+    }
+
+    /// <summary>Does all of the work, or leaves the file as it was.</summary>
+    public void InTransaction(Action work)
+    {
+        Run("BEGIN IMMEDIATE");
+        try
+        {
+            work();
+            Run("COMMIT");
+        }
+        catch
+        {
+            RollBack();
+            throw;
+        }
+    }
+
+    /// <summary>Copies the whole database, as it stands now, into another file.</summary>
+    public void CopyTo(string path)
+    {
+        using var copy = new SqliteConnection(
+            new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        copy.Open();
+        connection.BackupDatabase(copy);
+    }
+
+    public void Dispose()
+    {
+        foreach (var statement in statements.Values)
+            statement.Dispose();
+        connection.Dispose();
+    }
+
+    SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)
+    {
+        if (!statements.TryGetValue(sql, out var statement))
+        {
+            statement = connection.CreateCommand();
+            statement.CommandText = sql;
+            for (var i = 1; i <= values.Length; i++)
+                statement.Parameters.Add(new SqliteParameter { ParameterName = "$" + i });
+            statements.Add(sql, statement);
+        }
+        for (var i = 0; i < values.Length; i++)
+            statement.Parameters[i].Value = values[i] ?? DBNull.Value;
+        return statement;
+    }
+
+    void RollBack()
+    {
+        try
+        {
+            Run("ROLLBACK");
+        }
+        catch (SqliteException)
+        {
+            // A full disk or a damaged file makes SQLite roll back by itself; the first error tells the cause.
+        }
+    }
+}

@@ -1,0 +1,121 @@
+using Kelvo.Model.Backend;
+using Kelvo.Service.Session;
+
+namespace Kelvo.Tests.Service;
+
+public class CallTests
+{
+    [Fact]
+    public void A_call_that_is_sent_again_gets_the_same_reply_and_changes_nothing()
+    {
+        using var machine = new ServiceMachine();
+        string first;
+        using (var service = machine.Start())
+            first = machine.Connect(service).Call("earn", """{"amount":5,"transaction_guid":"a"}""");
+
+        using var restarted = machine.Start();
+        var client = machine.Connect(restarted);
+        var again = client.Call("earn", """{"amount":5,"transaction_guid":"a"}""");
+
+        Assert.Equal("15", first);
+        Assert.Equal(first, again);
+        Assert.Equal(15, client.Inventory().Currencies[SmallRules.Coins]);
+    }
+
+    [Fact]
+    public void A_call_that_fails_leaves_nothing_behind()
+    {
+        using var machine = new ServiceMachine();
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+
+        var error = Assert.Throws<BackendException>(() => client.Call("stumble", """{"transaction_guid":"a"}"""));
+
+        Assert.Equal(BackendException.ServiceFailed, error.Error);
+        Assert.Equal(10, client.Inventory().Currencies[SmallRules.Coins]);
+        Assert.Empty(client.Inventory().Items);
+    }
+
+    [Theory]
+    [InlineData("earn", "{}", BackendException.BadRequest)]
+    [InlineData("earn", """{"amount":"many"}""", BackendException.BadRequest)]
+    [InlineData("earn", "[]", BackendException.BadRequest)]
+    [InlineData("earn", "", BackendException.BadRequest)]
+    [InlineData("fly", "{}", BackendException.NotFound)]
+    public void A_call_that_makes_no_sense_is_refused_by_name(string endpoint, string arguments, string expected)
+    {
+        using var machine = new ServiceMachine();
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+
+        var error = Assert.Throws<BackendException>(() => client.Call(endpoint, arguments));
+
+        Assert.Equal(expected, error.Error);
+    }
+
+    [Fact]
+    public void The_changed_inventory_arrives_before_the_reply_and_both_a_frame_after_the_call()
+    {
+        using var machine = new ServiceMachine();
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+        var seen = new List<string>();
+        client.Inventory.Subscribe(view => seen.Add($"{view.Items.GetValueOrDefault("hat")?.Count} hats"));
+        NextFrame(client);
+        seen.Clear();
+
+        _ = Buy();
+        Assert.Empty(seen);
+
+        NextFrame(client);
+        Assert.Equal(["1 hats", "bought: true"], seen);
+
+        async Task Buy() => seen.Add("bought: " + await client.Send("buy_hat", """{"transaction_guid":"a"}"""));
+    }
+
+    [Fact]
+    public void A_refused_call_sends_a_view_too_because_the_game_waits_for_one()
+    {
+        using var machine = new ServiceMachine();
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+        client.Call("buy_hat", """{"transaction_guid":"a"}""");
+        var views = 0;
+        client.Inventory.Subscribe(_ => views++);
+        NextFrame(client);
+        views = 0;
+
+        Assert.Equal("false", client.Call("buy_hat", """{"transaction_guid":"b"}"""));
+
+        Assert.Equal(1, views);
+    }
+
+    [Fact]
+    public void While_paused_only_what_the_game_publishes_itself_is_heard()
+    {
+        using var machine = new ServiceMachine();
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+        var heard = new List<InventoryView>();
+        client.Inventory.Subscribe(heard.Add);
+        NextFrame(client);
+        var own = heard[^1];
+        heard.Clear();
+
+        client.Inventory.Pause();
+        client.Call("earn", """{"amount":5,"transaction_guid":"a"}""");
+        client.Inventory.Publish(own);
+        Assert.Same(own, Assert.Single(heard));
+
+        client.Inventory.Resume();
+        client.Inventory.Refresh();
+        NextFrame(client);
+        Assert.Equal(15, heard[^1].Currencies[SmallRules.Coins]);
+    }
+
+    static void NextFrame(ServiceClient client)
+    {
+        client.WaitUntilIdle();
+        client.Pump();
+    }
+}

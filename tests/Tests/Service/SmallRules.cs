@@ -1,0 +1,64 @@
+using Kelvo.Model.Backend;
+using Kelvo.Model.Content;
+using Kelvo.Service;
+using Kelvo.Service.Accounts;
+using Kelvo.Service.Calls;
+
+namespace Kelvo.Tests.Service;
+
+/// <summary>Just enough rules to see what the service itself does: coins that can be earned, spent and lost half-way.</summary>
+sealed class SmallRules : IRules
+{
+    public const string Coins = "coins";
+
+    public IReadOnlyDictionary<string, ContentObject> Content { get; } = new Dictionary<string, ContentObject>();
+
+    public void AddTo(Endpoints endpoints)
+    {
+        endpoints.Add("earn", Earn);
+        endpoints.Add("buy_hat", BuyHat);
+        endpoints.Add("stumble", Stumble);
+    }
+
+    public void SetUp(Account player) => player.Wallet.Add(Coins, 10);
+
+    public void Begin(Account player)
+    {
+    }
+
+    public void Conclude(Account player)
+    {
+    }
+
+    public void Grant(Account player, MailRewards rewards)
+    {
+        foreach (var reward in rewards.Currencies)
+            player.Wallet.Add(reward.Symbol, reward.Amount);
+    }
+
+    public StoreView ShowStore(Account player, string storeId) => new(storeId, []);
+
+    public IReadOnlyList<TimedEventView> ShowEvents(Account player) => [];
+
+    long Earn(Account player, long amount)
+    {
+        player.Wallet.Add(Coins, amount);
+        return player.Wallet[Coins];
+    }
+
+    bool BuyHat(Account player)
+    {
+        if (!player.Wallet.TryTake(Coins, 6))
+            return false;
+
+        player.Items.Add("hat").Set("colour", "red");
+        return true;
+    }
+
+    void Stumble(Account player)
+    {
+        player.Wallet.TryTake(Coins, 1);
+        player.Items.Add("hat");
+        throw new InvalidOperationException("half-way");
+    }
+}
