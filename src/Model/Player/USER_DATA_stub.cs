@@ -1,1 +1,0 @@
-namespace Kelvo.Model.Player; public class USER_DATA { }
