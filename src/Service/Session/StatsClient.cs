@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kelvo.Model.Backend;
+using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 
 namespace Kelvo.Service.Session;
@@ -7,7 +8,6 @@ namespace Kelvo.Service.Session;
 sealed class StatsClient(ServiceClient client, AccountBook accounts) : IPlayerStats
 {
     const string GameDomain = "game";
-    const string PlayerXp = "currency.describable_currency.player_xp";
 
     public Task<IReadOnlyDictionary<string, string>> GetPublic(string domain, long playerId) =>
         client.Handle("get stats", () =>
@@ -16,7 +16,7 @@ sealed class StatsClient(ServiceClient client, AccountBook accounts) : IPlayerSt
             if (domain == GameDomain && accounts.Find(playerId) is { } player)
             {
                 stats.Add("app_data.user_id", player.Id.ToString(CultureInfo.InvariantCulture));
-                stats.Add("app_data.player_xp", player.Wallet[PlayerXp].ToString(CultureInfo.InvariantCulture));
+                stats.Add("app_data.player_xp", player.Wallet[CURRENCIES.PLAYER_XP_ID].ToString(CultureInfo.InvariantCulture));
             }
             return (IReadOnlyDictionary<string, string>)stats;
         });
