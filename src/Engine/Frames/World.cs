@@ -1,6 +1,7 @@
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Scenes;
+using Kelvo.Engine.Text;
 
 namespace Kelvo.Engine;
 
@@ -23,6 +24,7 @@ public sealed class World
         Components = new ComponentSteps();
         Graveyard = new Graveyard();
         Scenes = new SceneManager(this);
+        Typesetting = new Typesetting(assets, Members, Log);
     }
 
     public Host Host { get; }
@@ -42,6 +44,9 @@ public sealed class World
     public Random Random { get; }
 
     public SceneManager Scenes { get; }
+
+    /// <summary>Fonts and styles of all labels.</summary>
+    public Typesetting Typesetting { get; }
 
     public MainThread MainThread { get; }
 

@@ -109,12 +109,13 @@ public sealed class Placement(Node node)
         SetOffsets(new Vector2(left, bottom), new Vector2(-right, -top));
     }
 
+    /// <summary>A point of the scene in the node's own space; far away where the node is scaled to nothing.</summary>
+    public Vector2 FromScene(Vector2 scenePoint) =>
+        Matrix3x2.Invert(ToScene, out var toLocal) ? Vector2.Transform(scenePoint, toLocal) : new Vector2(float.MaxValue);
+
     public bool Contains(Vector2 scenePoint)
     {
-        if (!Matrix3x2.Invert(ToScene, out var toLocal))
-            return false;
-
-        var point = Vector2.Transform(scenePoint, toLocal);
+        var point = FromScene(scenePoint);
         return point.X >= Min.X && point.Y >= Min.Y && point.X <= Max.X && point.Y <= Max.Y;
     }
 

@@ -1,0 +1,18 @@
+using Kelvo.Engine.Files;
+
+namespace Kelvo.Engine.Text;
+
+/// <summary>What all labels of a world share; read from the assets when the first label needs it.</summary>
+public sealed class Typesetting(AssetFolder assets, Members members, Log log)
+{
+    Fonts? fonts;
+    TextStyles? styles;
+    InlineSprites? sprites;
+
+    public Fonts Fonts => fonts ??= new Fonts(assets, log);
+
+    /// <summary>Looks of texts by name.</summary>
+    public TextStyles Styles => styles ??= new TextStyles(assets, members, log);
+
+    internal InlineSprites Sprites => sprites ??= new InlineSprites();
+}
