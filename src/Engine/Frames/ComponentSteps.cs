@@ -4,8 +4,8 @@ namespace Kelvo.Engine;
 sealed class ComponentSteps
 {
     readonly ComponentHooks hooks = new();
-    readonly StepList stepping = new();
-    readonly StepList lateStepping = new();
+    readonly StepList<Component> stepping = new();
+    readonly StepList<Component> lateStepping = new();
 
     public void Add(Component component)
     {
@@ -38,56 +38,4 @@ sealed class ComponentSteps
     });
 
     public void LateStep() => lateStepping.ForEach(static component => component.OnLateStep());
-
-    /// <summary>A list that may change while it is walked: what is added waits for the next walk, what is removed is skipped.</summary>
-    sealed class StepList
-    {
-        readonly List<Component?> items = [];
-        readonly Dictionary<Component, int> places = [];
-        int gaps;
-
-        public void Add(Component component)
-        {
-            places[component] = items.Count;
-            items.Add(component);
-        }
-
-        public void Remove(Component component)
-        {
-            if (!places.Remove(component, out var place))
-                return;
-
-            items[place] = null;
-            gaps++;
-        }
-
-        public void ForEach(Action<Component> act)
-        {
-            if (gaps > items.Count / 4)
-                CloseGaps();
-
-            for (int i = 0, count = items.Count; i < count; i++)
-            {
-                if (items[i] is not { } component)
-                    continue;
-
-                try
-                {
-                    act(component);
-                }
-                catch (Exception error)
-                {
-                    component.World.Log.Error($"{component.Node.Path}: {component.GetType().Name} failed: {error}");
-                }
-            }
-        }
-
-        void CloseGaps()
-        {
-            items.RemoveAll(item => item == null);
-            gaps = 0;
-            for (var i = 0; i < items.Count; i++)
-                places[items[i]!] = i;
-        }
-    }
 }

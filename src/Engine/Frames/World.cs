@@ -1,3 +1,4 @@
+using Kelvo.Engine.Animation;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Scenes;
@@ -22,6 +23,7 @@ public sealed class World
         Routines = new Routines(this);
         DelayedCalls = new DelayedCalls();
         Components = new ComponentSteps();
+        Animators = new Animators(this);
         Graveyard = new Graveyard();
         Scenes = new SceneManager(this);
         Typesetting = new Typesetting(assets, Members, Log);
@@ -56,6 +58,8 @@ public sealed class World
 
     internal ComponentSteps Components { get; }
 
+    internal Animators Animators { get; }
+
     internal Graveyard Graveyard { get; }
 
     /// <summary>Grows whenever something that can be seen may have changed; a still screen is not drawn again.</summary>
@@ -73,6 +77,7 @@ public sealed class World
         Components.Step();
         DelayedCalls.Step(Clock.FrameSeconds);
         Routines.Step();
+        Animators.Step();
         Components.LateStep();
         Routines.EndFrame();
         Scenes.EndFrame();

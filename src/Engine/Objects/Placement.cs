@@ -16,6 +16,7 @@ public sealed class Placement(Node node)
     Vector2 anchoredPosition;
     Vector2 sizeDelta;
     Vector2 size;
+    Vector2 shift;
     Vector2 scale = Vector2.One;
     float rotation;
 
@@ -37,6 +38,9 @@ public sealed class Placement(Node node)
     public float Rotation { get => rotation; set => Write(ref rotation, value); }
 
     public Vector2 Scale { get => scale; set => Write(ref scale, value); }
+
+    /// <summary>Moves the node away from its place for a while: animations write it, so that layouts and code keep the place itself.</summary>
+    public Vector2 Shift { get => shift; set => Write(ref shift, value); }
 
     /// <summary>The measured size. Writing it keeps the anchors.</summary>
     public Vector2 Size
@@ -77,9 +81,9 @@ public sealed class Placement(Node node)
         set
         {
             if (node.Parent == null)
-                LocalPosition = value;
+                LocalPosition = value - shift;
             else if (Matrix3x2.Invert(node.Parent.Placement.ToScene, out var toParent))
-                LocalPosition = Vector2.Transform(value, toParent);
+                LocalPosition = Vector2.Transform(value, toParent) - shift;
         }
     }
 
@@ -90,7 +94,7 @@ public sealed class Placement(Node node)
     public Vector2 Max => (Vector2.One - pivot) * size;
 
     public Matrix3x2 ToParent =>
-        Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(rotation * MathF.PI / 180) * Matrix3x2.CreateTranslation(LocalPosition);
+        Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(rotation * MathF.PI / 180) * Matrix3x2.CreateTranslation(LocalPosition + shift);
 
     public Matrix3x2 ToScene => node.Parent == null ? ToParent : ToParent * node.Parent.Placement.ToScene;
 

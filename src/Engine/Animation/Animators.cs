@@ -1,0 +1,34 @@
+namespace Kelvo.Engine.Animation;
+
+/// <summary>All running animators of a world, and the state machines that they share.</summary>
+sealed class Animators(World world)
+{
+    readonly Dictionary<string, StateMachine> machines = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<(StateMachine, string), State> missing = [];
+    readonly StepList<Animator> running = new();
+
+    public void Add(Animator animator) => running.Add(animator);
+
+    public void Remove(Animator animator) => running.Remove(animator);
+
+    public void Step() => running.ForEach(static animator => animator.Step());
+
+    /// <summary>The machine at an address below Assets/Animations; an empty one if there is no sound file.</summary>
+    public StateMachine Load(string address)
+    {
+        if (!machines.TryGetValue(address, out var machine))
+            machines[address] = machine = address == "" ? StateMachine.Empty : StateMachineReader.Read(world, "Animations/" + address);
+        return machine;
+    }
+
+    public State MakeMissing(StateMachine machine, string name, string endOperation)
+    {
+        if (missing.TryGetValue((machine, name), out var state))
+            return state;
+
+        // The file as a whole was reported when it was loaded.
+        if (machine != StateMachine.Empty)
+            world.Log.Error($"{machine.Address}: no state \"{name}\"; it ends at once");
+        return missing[(machine, name)] = new State(name) { Calls = [new Call(endOperation, null, null, Optional: true, machine.Address)] };
+    }
+}

@@ -1,0 +1,133 @@
+namespace Kelvo.Engine.Animation;
+
+/// <summary>Runs the states of one layer of an animator.</summary>
+sealed class LayerPlayer(Animator animator, StateLayer layer)
+{
+    Pose pose = new(layer.States[0], [], mayChange: true);
+    State current = layer.States[0];
+    float startsAt;
+    double seconds;
+    int runs;
+    int nextCall;
+    int entries;
+    long shownIn;
+    bool isShown;
+    bool isStill;
+
+    public StateLayer Layer => layer;
+
+    public AnimatorState State
+    {
+        get
+        {
+            var length = isShown ? pose.Seconds : current.Seconds ?? 0;
+            var normalised = !isShown ? startsAt : length > 0 ? seconds / length : 1 + seconds;
+            return new AnimatorState(current.Name, (float)normalised, length, current.Loops);
+        }
+    }
+
+    /// <summary>Makes a state the current one. It is seen with <see cref="Show"/>.</summary>
+    /// <param name="start">0 is its start, 1 its end.</param>
+    public void Enter(State state, float start)
+    {
+        current = state;
+        startsAt = start;
+        isShown = false;
+        entries++;
+    }
+
+    public void Reset() => Enter(layer.States[0], 0);
+
+    /// <summary>Puts the nodes into the current state's first picture, unless that has been done.</summary>
+    public void Show(Binder binder)
+    {
+        if (isShown)
+            return;
+
+        var before = pose;
+        pose = binder.Bind(current);
+        seconds = startsAt * pose.Seconds;
+        runs = 0;
+        isShown = true;
+        isStill = false;
+        shownIn = animator.World.Clock.FrameNumber;
+
+        // Who jumps into a state does not hear the calls that lie before that moment.
+        nextCall = 0;
+        while (startsAt > 0 && nextCall < current.Calls.Count && TimeOf(current.Calls[nextCall]) <= seconds)
+            nextCall++;
+
+        binder.Leave(before, pose);
+        pose.Show(SecondsOfRun);
+    }
+
+    public void Step(float step, Binder binder)
+    {
+        // The picture with which a state begins is seen for one frame, however early in the frame it was played.
+        if (shownIn != animator.World.Clock.FrameNumber)
+            seconds += step;
+
+        if (!isStill)
+        {
+            pose.Show(SecondsOfRun);
+            isStill = HasEnded;
+        }
+
+        var entry = entries;
+        CallWhatIsDue();
+        if (entry == entries && HasEnded && current.Next is { } next)
+        {
+            Enter(animator.StateOf(this, next), 0);
+            Show(binder);
+        }
+    }
+
+    /// <summary>Follows a trigger or a flag.</summary>
+    /// <returns>Whether the layer knows the trigger.</returns>
+    public bool Follow(Func<State, bool> leadsTo, Binder binder)
+    {
+        foreach (var state in layer.States)
+        {
+            if (!leadsTo(state))
+                continue;
+
+            if (state != current)
+            {
+                Enter(state, 0);
+                Show(binder);
+            }
+
+            return true;
+        }
+
+        return false;
+    }
+
+    bool HasEnded => !current.Loops && seconds >= pose.Seconds;
+
+    float SecondsOfRun => (float)(current.Loops && pose.Seconds > 0 ? seconds % pose.Seconds : seconds);
+
+    void CallWhatIsDue()
+    {
+        var entry = entries;
+        while (true)
+        {
+            var ofRun = seconds - runs * (double)pose.Seconds;
+            while (nextCall < current.Calls.Count && TimeOf(current.Calls[nextCall]) <= ofRun)
+            {
+                animator.Invoke(current.Calls[nextCall++]);
+                // The call may have played another state, or switched the animator off: the rest is no longer due.
+                if (entry != entries)
+                    return;
+            }
+
+            if (!current.Loops || pose.Seconds <= 0 || ofRun < pose.Seconds)
+                return;
+
+            runs++;
+            nextCall = 0;
+        }
+    }
+
+    float TimeOf(Call call) => MathF.Min(call.At ?? pose.Seconds, pose.Seconds);
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Kelvo.Engine.Files;
+using SkiaSharp;
+
+namespace Kelvo.Engine.Animation;
+
+/// <summary>A member of a node below an animator, and what it was before the animator first wrote it.</summary>
+abstract class Target(Node node)
+{
+    public Node Node => node;
+
+    /// <summary>Marks the targets of the state that begins, so that the others can be put back.</summary>
+    public int Mark { get; set; }
+
+    /// <summary>Puts back what the scene has.</summary>
+    public abstract void Restore();
+
+    /// <exception cref="FormatException">A key of the move is no value of this member.</exception>
+    public abstract Track MakeTrack(Move move, float start);
+
+    public static Target Make(Node node, object owner, Member member)
+    {
+        if (member.Type == typeof(Vector2))
+            return new Target<Vector2>(node, owner, member.Type, member.As<Vector2>());
+        if (member.Type == typeof(SKColor))
+            return new Target<SKColor>(node, owner, member.Type, member.As<SKColor>());
+        if (member.Type == typeof(bool))
+            return new Target<bool>(node, owner, member.Type, member.As<bool>());
+        if (member.Type.IsPrimitive)
+            return new Target<float>(node, owner, member.Type, member.As<float>());
+
+        return new Target<object>(node, owner, member.Type, member.As<object>());
+    }
+}
+
+sealed class Target<T> : Target
+{
+    readonly object owner;
+    readonly Type type;
+    readonly Action<object, T> write;
+    readonly T rest;
+
+    public Target(Node node, object owner, Type type, MemberAccess<T> access) : base(node)
+    {
+        this.owner = owner;
+        this.type = type;
+        write = access.Write!;
+        rest = access.Read(owner);
+    }
+
+    public override void Restore() => write(owner, rest);
+
+    public override Track MakeTrack(Move move, float start) => new Track<T>(this, move, start, move.ValuesOf(type, rest));
+
+    public void Write(T value) => write(owner, value);
+}
+
+/// <summary>A <see cref="Move"/> of one target, ready to be shown at any time.</summary>
+abstract class Track(Target target, float start, float end)
+{
+    public Target Target => target;
+
+    public float Start => start;
+
+    public float End => end;
+
+    /// <summary>From here to <see cref="Until"/> it is the one that decides about its target.</summary>
+    public float From { get; set; } = float.NegativeInfinity;
+
+    public float Until { get; set; } = float.PositiveInfinity;
+
+    /// <param name="seconds">Since the state's start.</param>
+    public abstract void Show(float seconds);
+}
+
+sealed class Track<T>(Target<T> target, Move move, float start, T[] keys) : Track(target, start, start + move.Seconds)
+{
+    public override void Show(float seconds) => target.Write(At(seconds - Start));
+
+    T At(float seconds)
+    {
+        if (seconds >= move.Seconds)
+            return seconds < 0 ? keys[0] : keys[^1];
+        if (seconds <= 0 || keys.Length == 1)
+            return keys[0];
+
+        var part = seconds / move.Seconds;
+        if (move.Easing == Easing.Steps || !CanMix)
+            return keys[(int)(part * keys.Length)];
+
+        var way = part * (keys.Length - 1);
+        var key = (int)way;
+        return Mix(keys[key], keys[key + 1], move.Easing.Apply(way - key));
+    }
+
+    static bool CanMix => typeof(T) == typeof(float) || typeof(T) == typeof(Vector2) || typeof(T) == typeof(SKColor);
+
+    // The tests of the type cost nothing: the compiler makes one method for each kind of value and drops the other ways.
+    static T Mix(T from, T to, float part)
+    {
+        if (typeof(T) == typeof(float))
+        {
+            var mixed = Number(from, to, part);
+            return Unsafe.As<float, T>(ref mixed);
+        }
+
+        if (typeof(T) == typeof(Vector2))
+        {
+            var mixed = Vector2.Lerp(Unsafe.As<T, Vector2>(ref from), Unsafe.As<T, Vector2>(ref to), part);
+            return Unsafe.As<Vector2, T>(ref mixed);
+        }
+
+        var colour = Colour(Unsafe.As<T, SKColor>(ref from), Unsafe.As<T, SKColor>(ref to), Math.Clamp(part, 0, 1));
+        return Unsafe.As<SKColor, T>(ref colour);
+    }
+
+    static float Number(T from, T to, float part)
+    {
+        var first = Unsafe.As<T, float>(ref from);
+        return first + (Unsafe.As<T, float>(ref to) - first) * part;
+    }
+
+    static SKColor Colour(SKColor from, SKColor to, float part)
+    {
+        return new SKColor(Channel(from.Red, to.Red), Channel(from.Green, to.Green), Channel(from.Blue, to.Blue), Channel(from.Alpha, to.Alpha));
+
+        byte Channel(byte first, byte last) => (byte)MathF.Round(first + (last - first) * part);
+    }
+}
