@@ -9,26 +9,32 @@ namespace Kelvo.Engine.Drawing;
 public abstract class Visual : Component
 {
     SKColor tint = SKColors.White;
+    float fillAmount = 1;
+    FillFrom fillFrom = FillFrom.Left;
 
     /// <summary>Multiplies what was painted; its alpha fades it.</summary>
-    public SKColor Tint
-    {
-        get => tint;
-        set
-        {
-            if (tint == value)
-                return;
-
-            tint = value;
-            World.MarkChanged();
-        }
-    }
+    public SKColor Tint { get => tint; set => Change(ref tint, value); }
 
     /// <summary>Whether it catches the pointer, seen or not.</summary>
     public bool IsHitTestable { get; set; }
 
+    /// <summary>How much of it is shown: 0 to 1.</summary>
+    public float FillAmount { get => fillAmount; set => Change(ref fillAmount, value); }
+
+    /// <summary>Where the part that is shown begins.</summary>
+    public FillFrom FillFrom { get => fillFrom; set => Change(ref fillFrom, value); }
+
     /// <summary>How far it paints beyond its rectangle on each side: outlines, shadows, glow.</summary>
     protected internal virtual float Overhang => 0;
+
+    /// <summary>
+    /// All that its look depends on besides its size, as a value: visuals with equal looks share one bitmap, so that
+    /// rows that are made anew cost no painting. None: the look is this visual's own.
+    /// </summary>
+    protected internal virtual object? Look => null;
+
+    /// <summary>Painted straight into each picture instead of being kept, for what changes nearly every frame.</summary>
+    protected internal virtual bool IsPaintedAnew => false;
 
     /// <summary>Grows with each <see cref="Repaint"/>.</summary>
     internal int PaintVersion { get; private set; }
@@ -43,5 +49,24 @@ public abstract class Visual : Component
         Node?.World.MarkChanged();
     }
 
+    /// <summary>Writes a field that the look depends on.</summary>
+    protected void RepaintIfNew<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        Repaint();
+    }
+
     protected internal override void OnResized() => Repaint();
+
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        Node?.World.MarkChanged();
+    }
 }

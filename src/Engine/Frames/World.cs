@@ -1,4 +1,6 @@
 using Kelvo.Engine.Animation;
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Drawing.Pictures;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Scenes;
@@ -27,6 +29,7 @@ public sealed class World
         Graveyard = new Graveyard();
         Scenes = new SceneManager(this);
         Typesetting = new Typesetting(assets, Members, Log);
+        Pictures = new PictureStore(assets, Log);
     }
 
     public Host Host { get; }
@@ -49,6 +52,10 @@ public sealed class World
 
     /// <summary>Fonts and styles of all labels.</summary>
     public Typesetting Typesetting { get; }
+
+    public PictureStore Pictures { get; }
+
+    public SortingLayers SortingLayers { get; } = new();
 
     public MainThread MainThread { get; }
 

@@ -15,6 +15,9 @@ public sealed class Screen
     /// <summary>Raised after a change, when all canvases have their new size.</summary>
     public event Action? Resized;
 
+    /// <summary>Raised before that, for the canvases themselves.</summary>
+    internal event Action? Measured;
+
     public int WindowWidth { get; private set; } = 576;
 
     public int WindowHeight { get; private set; } = 1024;
@@ -48,6 +51,7 @@ public sealed class Screen
         WindowHeight = height;
         PixelsPerUnit = MathF.Min(height / CanvasHeight, width / NarrowestCanvas);
         Canvas = new Vector2(MathF.Min(width / PixelsPerUnit, WidestCanvas), height / PixelsPerUnit);
+        Measured?.Invoke();
         Resized?.Invoke();
     }
 }

@@ -24,8 +24,11 @@ public abstract class Component : EngineObject
                 return;
 
             enabled = value;
-            if (Node != null)
-                Lifecycle.Update(this);
+            if (Node == null)
+                return;
+
+            World.MarkChanged();
+            Lifecycle.Update(this);
         }
     }
 

@@ -1,0 +1,21 @@
+namespace Kelvo.Engine.Drawing;
+
+/// <summary>Fades everything on its node and below it together, and lets the pointer through if it shall.</summary>
+public sealed class CanvasGroup : DrawingScope
+{
+    float alpha = 1;
+
+    public float Alpha { get => alpha; set => Change(ref alpha, value); }
+
+    /// <summary>Off: the pointer reaches what lies behind.</summary>
+    public bool CatchesPointer { get; set; } = true;
+
+    internal override void Apply(ref Surroundings around)
+    {
+        if (!Enabled)
+            return;
+
+        around.Opacity *= Math.Clamp(alpha, 0, 1);
+        around.CatchesPointer &= CatchesPointer;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Kelvo.Engine.Drawing;
+
+/// <summary>A component that decides how everything on its node and below it is drawn and catches the pointer.</summary>
+public abstract class DrawingScope : Component
+{
+    internal abstract void Apply(ref Surroundings around);
+
+    /// <summary>Writes a field that pictures depend on.</summary>
+    protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        Node?.World.MarkChanged();
+    }
+}
+
+/// <summary>What holds at one place of the tree while a picture is collected.</summary>
+struct Surroundings
+{
+    /// <summary>From the node's own space to window pixels.</summary>
+    public Matrix3x2 ToWindow;
+
+    public float Opacity;
+    public bool IsHidden;
+    public bool CatchesPointer;
+    public Clip? Clip;
+    public DrawGroup Group;
+}

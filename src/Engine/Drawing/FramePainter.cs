@@ -1,0 +1,112 @@
+using SkiaSharp;
+
+namespace Kelvo.Engine.Drawing;
+
+/// <summary>Draws a world's pictures: for a window, or for whoever asks for one.</summary>
+public sealed class FramePainter : IDisposable
+{
+    // Blurred pictures show no detail, so they are made this many times smaller.
+    const int BlurReduction = 4;
+
+    readonly World world;
+    readonly Func<SKImageInfo, SKSurface> makeSurface;
+    readonly DrawList list;
+    readonly KeptBitmaps bitmaps;
+    readonly Layer front;
+    readonly Layer behindBlur;
+    SKImage? blurred;
+    float blurredBy;
+    long drawnChange = -1;
+
+    /// <param name="makeSurface">Where to draw; ordinary memory if not given.</param>
+    public FramePainter(World world, Func<SKImageInfo, SKSurface>? makeSurface = null)
+    {
+        this.world = world;
+        this.makeSurface = makeSurface ?? SKSurface.Create;
+        list = new DrawList(world);
+        bitmaps = new KeptBitmaps(world.Log);
+        front = new Layer(bitmaps);
+        behindBlur = new Layer(bitmaps);
+    }
+
+    /// <summary>The last picture. It is kept from one to the next.</summary>
+    public SKSurface Surface => front.Surface ?? throw new InvalidOperationException("Nothing has been drawn yet");
+
+    /// <summary>Something may look different from the last picture.</summary>
+    public bool NeedsPicture => drawnChange != world.ChangeCount || !front.IsSettled;
+
+    /// <summary>Draws what has changed since the last picture, and says where that was; nothing for a still screen.</summary>
+    /// <param name="patient">For single pictures: all is sharp, however long it takes.</param>
+    public ReadOnlySpan<SKRectI> Draw(bool patient = false)
+    {
+        front.BeginDamage();
+        if (!NeedsPicture)
+            return front.Damage.Parts;
+
+        drawnChange = world.ChangeCount;
+        list.Collect();
+        bitmaps.BeginPicture();
+        var size = new SKSizeI(world.Screen.WindowWidth, world.Screen.WindowHeight);
+        bitmaps.Limit = Math.Max(128L << 20, 40L * size.Width * size.Height * 4);
+        var scale = world.Screen.PixelsPerUnit;
+        var groups = list.Groups;
+        var blurFrom = FindBlur(groups);
+        front.Resize(size, makeSurface);
+        front.SetBackdrop(blurFrom > 0 ? DrawBlurred(groups[..blurFrom], size, groups[blurFrom].Blur * scale, patient) : null);
+        front.Draw(groups[Math.Max(blurFrom, 0)..], scale, patient);
+        bitmaps.EndPicture();
+        return front.Damage.Parts;
+    }
+
+    /// <summary>The whole picture as it is now, sharp.</summary>
+    public SKImage TakePicture()
+    {
+        do
+            Draw(patient: true);
+        while (!front.IsSettled);
+        return Surface.Snapshot();
+    }
+
+    public void Dispose()
+    {
+        front.Dispose();
+        behindBlur.Dispose();
+        bitmaps.Dispose();
+        blurred?.Dispose();
+    }
+
+    static int FindBlur(ReadOnlySpan<DrawGroup> groups)
+    {
+        for (var i = groups.Length - 1; i > 0; i--)
+        {
+            if (groups[i].Blur > 0)
+                return i;
+        }
+
+        return 0;
+    }
+
+    SKImage DrawBlurred(ReadOnlySpan<DrawGroup> groups, SKSizeI size, float strength, bool patient)
+    {
+        behindBlur.BeginDamage();
+        behindBlur.Resize(size, makeSurface);
+        behindBlur.Draw(groups, world.Screen.PixelsPerUnit, patient);
+        if (blurred != null && behindBlur.Damage.IsEmpty && blurredBy == strength)
+            return blurred;
+
+        blurred?.Dispose();
+        blurredBy = strength;
+        return blurred = Blur(behindBlur.Surface!, size, strength);
+    }
+
+    SKImage Blur(SKSurface sharp, SKSizeI size, float strength)
+    {
+        using var small = makeSurface(new SKImageInfo(
+            Math.Max(1, size.Width / BlurReduction), Math.Max(1, size.Height / BlurReduction), SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var image = sharp.Snapshot();
+        using var blur = SKImageFilter.CreateBlur(strength / BlurReduction, strength / BlurReduction, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = blur };
+        small.Canvas.DrawImage(image, small.Canvas.DeviceClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), paint);
+        return small.Snapshot();
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Kelvo.Engine.Drawing.Pictures;
+using SkiaSharp;
+
+namespace Kelvo.Engine.Drawing;
+
+public enum ImageFit
+{
+    /// <summary>As large as fits into the rectangle, in the middle.</summary>
+    Inside,
+    /// <summary>As small as covers the rectangle; what stands out is cut off.</summary>
+    Cover,
+    /// <summary>Stretched to the rectangle.</summary>
+    Stretch,
+    /// <summary>For a part of a larger drawing: where it stands there, when the whole drawing fills the rectangle.</summary>
+    OnPage,
+}
+
+/// <summary>Shows a picture in its node's rectangle.</summary>
+public class Image : Visual
+{
+    string source = "";
+    Picture? picture;
+    ImageFit fit;
+    Vector2 slice;
+    float grey;
+
+    /// <summary>The picture's address, such as "Sprites/icons#icon-gold".</summary>
+    public string Source
+    {
+        get => source;
+        set
+        {
+            picture = null;
+            RepaintIfNew(ref source, value);
+        }
+    }
+
+    public Picture? Picture
+    {
+        get => picture ??= World.Pictures.Get(source);
+        set
+        {
+            source = value?.Address ?? "";
+            RepaintIfNew(ref picture, value);
+        }
+    }
+
+    public ImageFit Fit { get => fit; set => RepaintIfNew(ref fit, value); }
+
+    /// <summary>
+    /// Width of the left and right, height of the upper and lower edge, in units of the picture: the edges keep their
+    /// width while the rest is stretched.
+    /// </summary>
+    public Vector2 Slice { get => slice; set => RepaintIfNew(ref slice, value); }
+
+    /// <summary>How much of its colour is gone: 0 to 1.</summary>
+    public float Grey { get => grey; set => RepaintIfNew(ref grey, value); }
+
+    protected internal override float Overhang => fit != ImageFit.OnPage && Picture is { Overhangs: true } ? 60 : 0;
+
+    protected internal override object? Look => (Picture, fit, slice, grey);
+
+    protected internal override void Paint(SKCanvas canvas, SKSize size)
+    {
+        if (Picture is not { IsAlive: true } shown)
+            return;
+
+        using var filter = grey > 0 ? SKColorFilter.CreateColorMatrix(GreyMatrix(grey)) : null;
+        using var paint = new SKPaint { ColorFilter = filter };
+        if (filter != null)
+            canvas.SaveLayer(paint);
+
+        var target = SKRect.Create(size);
+        if (slice != Vector2.Zero)
+        {
+            PaintSlices(canvas, shown, target);
+        }
+        else if (fit == ImageFit.OnPage)
+        {
+            shown.DrawOnPage(canvas, target);
+        }
+        else
+        {
+            if (fit == ImageFit.Cover)
+                canvas.ClipRect(target, antialias: true);
+            shown.Draw(canvas, fit == ImageFit.Stretch ? target : Fitted(shown.Size, target, fit == ImageFit.Cover));
+        }
+
+        if (filter != null)
+            canvas.Restore();
+    }
+
+    static SKRect Fitted(SKSize size, SKRect target, bool covers)
+    {
+        var (x, y) = (target.Width / size.Width, target.Height / size.Height);
+        var scale = covers ? MathF.Max(x, y) : MathF.Min(x, y);
+        return SKRect.Create(target.MidX - size.Width * scale / 2, target.MidY - size.Height * scale / 2, size.Width * scale, size.Height * scale);
+    }
+
+    void PaintSlices(SKCanvas canvas, Picture shown, SKRect target)
+    {
+        // Edges that do not fit side by side shrink together.
+        var shrink = MathF.Min(1, MathF.Min(target.Width / MathF.Max(1, slice.X * 2), target.Height / MathF.Max(1, slice.Y * 2)));
+        var edge = slice * shrink;
+        float[] fromX = [0, slice.X, shown.Size.Width - slice.X, shown.Size.Width];
+        float[] fromY = [0, slice.Y, shown.Size.Height - slice.Y, shown.Size.Height];
+        float[] toX = [0, edge.X, target.Width - edge.X, target.Width];
+        float[] toY = [0, edge.Y, target.Height - edge.Y, target.Height];
+        for (var y = 0; y < 3; y++)
+        {
+            for (var x = 0; x < 3; x++)
+                shown.DrawPart(canvas, new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]), new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]));
+        }
+    }
+
+    static float[] GreyMatrix(float amount)
+    {
+        var (r, g, b, keep) = (.2126f * amount, .7152f * amount, .0722f * amount, 1 - amount);
+        return
+        [
+            r + keep, g, b, 0, 0,
+            r, g + keep, b, 0, 0,
+            r, g, b + keep, 0, 0,
+            0, 0, 0, 1, 0,
+        ];
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using Kelvo.Engine.Drawing.Pictures;
+using SkiaSharp;
+
+namespace Kelvo.Engine.Drawing;
+
+/// <summary>Shows of its node and everything below only what lies within the node's rectangle, or within a picture's shape.</summary>
+public sealed class Mask : DrawingScope
+{
+    Vector2 softness;
+    Picture? shape;
+
+    /// <summary>How far the left and right, and the upper and lower edges fade, in canvas units.</summary>
+    public Vector2 Softness { get => softness; set => Change(ref softness, value); }
+
+    /// <summary>Only where this picture is opaque something is seen; without one the whole rectangle shows.</summary>
+    public Picture? Shape { get => shape; set => Change(ref shape, value); }
+
+    internal override void Apply(ref Surroundings around)
+    {
+        if (Enabled)
+            around.Clip = new Clip(around.Clip, around.ToWindow, Placement.Min, new SKSize(Placement.Width, Placement.Height), softness, shape);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Kelvo.Engine.Drawing;
+
+/// <summary>One visual of a picture, as it is to be drawn. Comparing it with the last picture's tells whether it changed.</summary>
+struct DrawItem
+{
+    public required Visual Visual;
+    public required int Version;
+    public required SKSize Size;
+
+    /// <summary>From the upper left corner of the visual's rectangle, y downwards, to window pixels.</summary>
+    public required Matrix3x2 ToWindow;
+
+    /// <summary>Multiplies its colours; the alpha holds the opacity of everything round it too.</summary>
+    public required SKColor Colour;
+
+    public required Fill Fill;
+    public required Clip? Clip;
+    public required bool CatchesPointer;
+
+    /// <summary>It moved since the last picture, so it may lie between pixels; at rest it lies on whole ones and is sharp.</summary>
+    public bool IsMoving;
+
+    /// <summary>None for what is painted anew each time.</summary>
+    public KeptBitmap? Kept;
+
+    /// <summary>The window pixels that it can touch.</summary>
+    public SKRectI Bounds;
+
+    public readonly bool IsSeen => Colour.Alpha > 0 && !Fill.IsNothing && Size.Width > 0 && Size.Height > 0;
+
+    public readonly bool LooksLike(in DrawItem other) =>
+        Version == other.Version && Size == other.Size && ToWindow == other.ToWindow && Colour == other.Colour && Fill == other.Fill
+        && IsMoving == other.IsMoving && ReferenceEquals(Kept, other.Kept) && Equals(Clip, other.Clip);
+}

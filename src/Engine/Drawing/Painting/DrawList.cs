@@ -1,0 +1,112 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Kelvo.Engine.Scenes;
+using SkiaSharp;
+
+namespace Kelvo.Engine.Drawing;
+
+/// <summary>Collects all visuals of the active and the kept scene from back to front.</summary>
+sealed class DrawList(World world)
+{
+    readonly List<DrawGroup> groups = [];
+    int used;
+
+    /// <summary>Groups from back to front, after <see cref="Collect"/>.</summary>
+    public ReadOnlySpan<DrawGroup> Groups => CollectionsMarshal.AsSpan(groups)[..used];
+
+    public void Collect()
+    {
+        used = 0;
+        var screen = world.Screen;
+        var around = new Surroundings
+        {
+            ToWindow = Matrix3x2.CreateScale(screen.PixelsPerUnit, -screen.PixelsPerUnit)
+                * Matrix3x2.CreateTranslation(screen.WindowWidth / 2f, screen.WindowHeight / 2f),
+            Opacity = 1,
+            CatchesPointer = true,
+            Group = Begin(0, 0, 0),
+        };
+        Collect(world.Scenes.Active, around);
+        Collect(world.Scenes.Kept, around);
+        CollectionsMarshal.AsSpan(groups)[..used].Sort(DrawGroup.BackToFront);
+    }
+
+    /// <summary>Everything collected from now on with this group lies at its place in the order.</summary>
+    public DrawGroup Begin(int layer, int order, float blur)
+    {
+        if (used == groups.Count)
+            groups.Add(new DrawGroup(this));
+        var group = groups[used];
+        group.Reset(layer, order, blur, used++);
+        return group;
+    }
+
+    /// <summary>The frontmost visual at a point of the window that catches the pointer.</summary>
+    public Visual? Find(Vector2 windowPoint)
+    {
+        for (var at = used - 1; at >= 0; at--)
+        {
+            var items = groups[at].Items;
+            for (var i = items.Count - 1; i >= 0; i--)
+            {
+                var item = items[i];
+                if (item.CatchesPointer && item.Visual.IsHitTestable && (item.Clip?.Contains(windowPoint) ?? true)
+                    && Matrix3x2.Invert(item.ToWindow, out var toItem)
+                    && SKRect.Create(item.Size).Contains(Vector2.Transform(windowPoint, toItem).ToPoint()))
+                {
+                    return item.Visual;
+                }
+            }
+        }
+
+        return null;
+    }
+
+    static void Collect(Scene scene, in Surroundings around)
+    {
+        foreach (var root in scene.RootList)
+            Collect(root, around);
+    }
+
+    static void Collect(Node node, Surroundings around)
+    {
+        if (!node.ActiveSelf)
+            return;
+
+        around.ToWindow = node.Placement.ToParent * around.ToWindow;
+        foreach (var component in node.Components)
+        {
+            if (component is DrawingScope scope)
+                scope.Apply(ref around);
+        }
+
+        if (around.IsHidden)
+            return;
+
+        foreach (var component in node.Components)
+        {
+            if (component is Visual { Enabled: true } visual)
+                around.Group.Items.Add(MakeItem(visual, around));
+        }
+
+        foreach (var child in node.Children)
+            Collect(child, around);
+    }
+
+    static DrawItem MakeItem(Visual visual, in Surroundings around)
+    {
+        var placement = visual.Placement;
+        var opacity = visual.Tint.Alpha * around.Opacity;
+        return new DrawItem
+        {
+            Visual = visual,
+            Version = visual.PaintVersion,
+            Size = new SKSize(placement.Width, placement.Height),
+            ToWindow = new Matrix3x2(1, 0, 0, -1, placement.Min.X, placement.Max.Y) * around.ToWindow,
+            Colour = visual.Tint.WithAlpha((byte)MathF.Round(opacity)),
+            Fill = new Fill(visual.FillFrom, visual.FillAmount),
+            Clip = around.Clip,
+            CatchesPointer = around.CatchesPointer,
+        };
+    }
+}

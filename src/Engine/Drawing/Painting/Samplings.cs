@@ -1,0 +1,9 @@
+using SkiaSharp;
+
+namespace Kelvo.Engine.Drawing;
+
+static class Samplings
+{
+    /// <summary>For bitmaps that lie between pixels or are shown larger or smaller than they are.</summary>
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+}

@@ -1,0 +1,97 @@
+using SkiaSharp;
+
+namespace Kelvo.Engine.Drawing.Pictures;
+
+/// <summary>Something drawn that components show: art from a file, or pixels made in code.</summary>
+public sealed class Picture : EngineObject
+{
+    readonly SKPicture? art;
+    readonly SKImage? pixels;
+    readonly SKRect frame;
+    readonly SKRect page;
+
+    /// <param name="frame">The part of the art that counts as the picture; what is drawn beyond it overhangs.</param>
+    /// <param name="page">The whole sheet from which the picture was cut.</param>
+    internal Picture(string address, SKPicture art, SKRect frame, SKRect page)
+    {
+        Address = address;
+        this.art = art;
+        this.frame = frame;
+        this.page = page;
+    }
+
+    Picture(string address, SKImage pixels)
+    {
+        Address = address;
+        this.pixels = pixels;
+        frame = page = SKRect.Create(pixels.Width, pixels.Height);
+    }
+
+    /// <summary>Where it was read from; empty for pictures made in code.</summary>
+    public string Address { get; }
+
+    /// <summary>Its own size in canvas units.</summary>
+    public SKSize Size => frame.Size;
+
+    /// <summary>Whether it draws beyond its size.</summary>
+    internal bool Overhangs => frame != page;
+
+    /// <param name="colours">Row by row from the upper left corner.</param>
+    public static Picture FromPixels(int width, int height, ReadOnlySpan<SKColor> colours)
+    {
+        if (width < 1 || height < 1 || colours.Length != width * height)
+            throw new ArgumentException($"{colours.Length} colours do not make a picture of {width} x {height}");
+
+        using var bitmap = new SKBitmap(width, height, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        bitmap.Pixels = colours.ToArray();
+        return new Picture("", SKImage.FromBitmap(bitmap));
+    }
+
+    /// <summary>Reads PNG, JPEG or WebP; none if the bytes are nothing of these.</summary>
+    public static Picture? FromFile(ReadOnlySpan<byte> bytes, string address = "") =>
+        SKImage.FromEncodedData(bytes) is { } image ? new Picture(address, image.ToRasterImage(ensurePixelData: true)) : null;
+
+    public override void Destroy()
+    {
+        if (!IsAlive)
+            return;
+
+        IsAlive = false;
+        art?.Dispose();
+        pixels?.Dispose();
+    }
+
+    internal void Draw(SKCanvas canvas, SKRect target) => Draw(canvas, frame, target);
+
+    /// <summary>Draws it where it stands on its sheet, with the whole sheet filling the target.</summary>
+    internal void DrawOnPage(SKCanvas canvas, SKRect target) => Draw(canvas, page, target);
+
+    /// <summary>Draws only a part, measured from the picture's upper left corner, so that it fills the target.</summary>
+    internal void DrawPart(SKCanvas canvas, SKRect part, SKRect target)
+    {
+        canvas.Save();
+        canvas.ClipRect(target);
+        part.Offset(frame.Location);
+        Draw(canvas, part, target);
+        canvas.Restore();
+    }
+
+    void Draw(SKCanvas canvas, SKRect part, SKRect target)
+    {
+        if (!IsAlive || part.IsEmpty || target.IsEmpty)
+            return;
+
+        if (pixels != null)
+        {
+            canvas.DrawImage(pixels, part, target, new SKSamplingOptions(SKCubicResampler.Mitchell));
+            return;
+        }
+
+        canvas.Save();
+        canvas.Translate(target.Left, target.Top);
+        canvas.Scale(target.Width / part.Width, target.Height / part.Height);
+        canvas.Translate(-part.Left, -part.Top);
+        canvas.DrawPicture(art);
+        canvas.Restore();
+    }
+}
