@@ -59,7 +59,7 @@ public class Image : Visual
 
     protected internal override float Overhang => fit != ImageFit.OnPage && Picture is { Overhangs: true } ? 60 : 0;
 
-    protected internal override object? Look => (Picture, fit, slice, grey);
+    protected internal override object? SharedLook => (Picture, fit, slice, grey);
 
     protected internal override void Paint(SKCanvas canvas, SKSize size)
     {

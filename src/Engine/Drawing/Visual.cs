@@ -31,7 +31,7 @@ public abstract class Visual : Component
     /// All that its look depends on besides its size, as a value: visuals with equal looks share one bitmap, so that
     /// rows that are made anew cost no painting. None: the look is this visual's own.
     /// </summary>
-    protected internal virtual object? Look => null;
+    protected internal virtual object? SharedLook => null;
 
     /// <summary>Painted straight into each picture instead of being kept, for what changes nearly every frame.</summary>
     protected internal virtual bool IsPaintedAnew => false;

@@ -74,7 +74,7 @@ sealed class KeptBitmaps(Log log) : IDisposable
     }
 
     static Key KeyOf(in DrawItem item, Vector2 scale) =>
-        item.Visual.Look is { } look ? new Key(look, 0, item.Size, scale) : new Key(item.Visual, item.Version, item.Size, scale);
+        item.Visual.SharedLook is { } look ? new Key(look, 0, item.Size, scale) : new Key(item.Visual, item.Version, item.Size, scale);
 
     readonly record struct Key(object Look, int Version, SKSize Size, Vector2 Scale);
 }
