@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Kelvo.Model.Cloud;
 
 namespace Kelvo.Model.Player;
@@ -39,7 +40,7 @@ public partial class USER_DATA
             if (!value_texts.TryGetValue(field.Name, out var value_text))
                 continue;
 
-            if (JsonSerializer.Deserialize(value_text, field.FieldType, WireJson.Options) is not { } value)
+            if (WireJson.Read<JsonNode>(value_text)?.Deserialize(field.FieldType, WireJson.Options) is not { } value)
             {
                 log_error($"Error deserialising field {field.Name} type {field.FieldType} from '{value_text}'");
                 return null;
