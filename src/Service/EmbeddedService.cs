@@ -27,9 +27,8 @@ public sealed class EmbeddedService : IDisposable
         Rules = makeRules(Accounts, Clock, options.Random);
         SignIns = new SignIns(database, Accounts, Clock, Rules, options.IdentityCheck);
 
-        var endpoints = new Endpoints();
-        Rules.AddTo(endpoints);
-        Desk = new CallDesk(database, Accounts, Clock, Rules, endpoints, options.LogError);
+        Rules.AddTo(Endpoints);
+        Desk = new CallDesk(database, Accounts, Clock, Rules, options.LogError);
     }
 
     internal ServiceOptions Options { get; }
@@ -37,6 +36,7 @@ public sealed class EmbeddedService : IDisposable
     internal AccountBook Accounts { get; }
     internal IRules Rules { get; }
     internal SignIns SignIns { get; }
+    internal Endpoints Endpoints { get; } = new();
     internal CallDesk Desk { get; }
 
     /// <summary>Signs a client in: with the session it has kept, else as the last player of this machine, else as a new one.</summary>

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kelvo.Model.Backend;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Storage;
@@ -6,12 +5,9 @@ using Kelvo.Service.Storage;
 namespace Kelvo.Service.Calls;
 
 /// <summary>Handles one call after the other, each as one transaction: all that it changes is kept, with its reply, or nothing.</summary>
-sealed class CallDesk(
-    Database database, AccountBook accounts, ServiceClock clock, IRules rules, Endpoints endpoints, Action<string> logError)
+sealed class CallDesk(Database database, AccountBook accounts, ServiceClock clock, IRules rules, Action<string> logError)
 {
-    const string TransactionArgument = "transaction_guid";
-
-    /// <summary>Does work for a player that is no call of the cloud service, under the same promise.</summary>
+    /// <summary>Does work that is no call of the cloud service, under the same promise.</summary>
     public T Handle<T>(string reason, Func<T> work)
     {
         clock.Advance();
@@ -33,66 +29,46 @@ sealed class CallDesk(
     }
 
     /// <summary>Answers a call. The same transaction id is always given the same reply, and changes nothing the second time.</summary>
-    /// <param name="changing">The call says that it changes something, so the game waits for a new view of its inventory.</param>
     /// <exception cref="BackendException">The call can't be understood, or the service failed.</exception>
-    public string Answer(long playerId, string endpoint, string json, out bool changing)
+    public string Answer(Account player, Endpoints.Handler endpoint, string body)
     {
-        using var body = Parse(json);
-        var arguments = body.RootElement;
-        var transaction = arguments.TryGetProperty(TransactionArgument, out var id) ? id.GetString() : null;
-        changing = transaction != null;
-
-        return Handle(endpoint, () =>
+        var arguments = endpoint.Read(body);
+        return Handle(endpoint.Name, () =>
         {
-            if (transaction != null && FindReply(playerId, transaction) is { } earlier)
+            if (arguments.Transaction is not { } transaction)
+                return Ask(endpoint, player, arguments);
+
+            if (FindReply(player, transaction) is { } earlier)
                 return earlier;
 
-            var player = accounts.Find(playerId) ?? throw new BackendException(401, BackendException.RefusedCredentials, "no such player");
             rules.Begin(player);
             var reply = Ask(endpoint, player, arguments);
-            if (transaction != null)
-            {
-                rules.Conclude(player);
-                KeepReply(playerId, transaction, reply);
-            }
+            rules.Conclude(player);
+            KeepReply(player, transaction, reply);
             return reply;
         });
     }
 
-    string Ask(string endpoint, Account player, JsonElement arguments)
+    string Ask(Endpoints.Handler endpoint, Account player, Endpoints.Arguments arguments)
     {
         try
         {
-            return endpoints.Answer(endpoint, player, arguments)
-                ?? throw new BackendException(404, BackendException.NotFound, $"{endpoint}: there is no such endpoint");
+            return endpoint.Answer(player, arguments);
         }
         catch (Exception error) when (error is not BackendException)
         {
-            logError($"{endpoint} failed; nothing of the call is kept. {error}");
-            throw new BackendException(500, BackendException.ServiceFailed, $"{endpoint}: {error.Message}");
+            logError($"{endpoint.Name} failed; nothing of the call is kept. {error}");
+            throw new BackendException(500, BackendException.ServiceFailed, $"{endpoint.Name}: {error.Message}");
         }
     }
 
-    static JsonDocument Parse(string json)
-    {
-        try
-        {
-            var body = JsonDocument.Parse(json);
-            return body.RootElement.ValueKind == JsonValueKind.Object ? body : throw new JsonException("an object is expected");
-        }
-        catch (JsonException error)
-        {
-            throw new BackendException(400, BackendException.BadRequest, error.Message);
-        }
-    }
-
-    string? FindReply(long player, string transaction) =>
+    string? FindReply(Account player, string transaction) =>
         database.Read(
             "SELECT reply FROM replies WHERE transaction_id = $1 AND account = $2",
-            row => row.GetString(0), transaction, player).FirstOrDefault();
+            row => row.GetString(0), transaction, player.Id).FirstOrDefault();
 
-    void KeepReply(long player, string transaction, string reply) =>
+    void KeepReply(Account player, string transaction, string reply) =>
         database.Run(
             "INSERT INTO replies (account, transaction_id, reply, time) VALUES ($1, $2, $3, $4)",
-            player, transaction, reply, clock.Epoch);
+            player.Id, transaction, reply, clock.Epoch);
 }

@@ -8,66 +8,73 @@ namespace Kelvo.Service.Calls;
 
 /// <summary>Who answers which endpoint of the game's cloud service.</summary>
 /// <remarks>
-/// A handler is an ordinary method. Its first parameter is the player; the others are the endpoint's arguments, by
-/// their names in camel case ("listing_ref" is listingRef), as far as the handler needs them. What it returns is the reply:
+/// A handler is an ordinary method. Its first parameter is the player, then come the endpoint's arguments in order, as
+/// many of them as it needs; what it returns is the reply:
 /// <code>
 /// endpoints.Add("energy_start_cash_builder", StartCashBuilder);
 ///
-/// CASH_BUILDER_START_RESPONSE StartCashBuilder(Account player, ContentRef&lt;ListingContent&gt; listingRef)
+/// CASH_BUILDER_START_RESPONSE StartCashBuilder(Account player, ContentRef&lt;ListingContent&gt; listing)
 /// </code>
 /// A refusal is a code in the reply. An exception is a fault of the service: nothing of the call is kept, and the
 /// game tries again for ever.
 /// </remarks>
 public sealed class Endpoints
 {
-    const int MostArguments = 3;
-
     readonly Dictionary<string, Handler> handlers = [];
 
-    public void Add(string endpoint, Delegate handler) => handlers.Add(endpoint, new Handler(handler));
+    /// <exception cref="ArgumentException">There is no such endpoint, or its arguments and reply are of other types.</exception>
+    public void Add(string endpoint, Delegate handler) =>
+        Add(CloudEndpoints.Find(endpoint) ?? throw new ArgumentException($"There is no endpoint \"{endpoint}\""), handler);
 
-    /// <summary>Gives the reply as JSON, or nothing when there is no such endpoint.</summary>
-    /// <exception cref="BackendException">An argument is missing or of the wrong kind.</exception>
-    internal string? Answer(string endpoint, Account player, JsonElement arguments) =>
-        handlers.TryGetValue(endpoint, out var handler) ? handler.Answer(player, arguments) : null;
+    public void Add(CloudEndpoint endpoint, Delegate handler) => handlers.Add(endpoint.Name, new Handler(endpoint, handler));
 
-    sealed class Handler
+    internal Handler? Find(string endpoint) => handlers.GetValueOrDefault(endpoint);
+
+    internal sealed class Handler
     {
+        readonly CloudEndpoint endpoint;
         readonly object? target;
         readonly MethodInvoker method;
-        readonly Type replyType;
-        readonly (string Name, Type Type)[] parameters;
+        readonly int argumentCount;
 
-        public Handler(Delegate handler)
+        public Handler(CloudEndpoint endpoint, Delegate handler)
         {
+            Type[] parameters = [.. handler.Method.GetParameters().Select(parameter => parameter.ParameterType)];
+            Type[] expected = [typeof(Account), .. endpoint.Arguments.Select(argument => argument.Type)];
+            if (!expected.AsSpan().StartsWith(parameters) || handler.Method.ReturnType != (endpoint.Reply ?? typeof(void)))
+                throw new ArgumentException($"{handler.Method} can't answer {endpoint.Name}: its types are others");
+
+            this.endpoint = endpoint;
             target = handler.Target;
             method = MethodInvoker.Create(handler.Method);
-            replyType = handler.Method.ReturnType;
-            parameters = [.. handler.Method.GetParameters().Skip(1).Select(NameAndType)];
-            ArgumentOutOfRangeException.ThrowIfGreaterThan(parameters.Length, MostArguments);
+            argumentCount = parameters.Length - 1;
         }
 
-        public string Answer(Account player, JsonElement arguments)
-        {
-            var reply = method.Invoke(target, [player, .. parameters.Select(each => Read(arguments, each.Name, each.Type))]);
-            return replyType == typeof(void) ? "" : JsonSerializer.Serialize(reply, replyType, WireJson.Options);
-        }
+        public string Name => endpoint.Name;
 
-        static (string, Type) NameAndType(ParameterInfo parameter) =>
-            (JsonNamingPolicy.SnakeCaseLower.ConvertName(parameter.Name!), parameter.ParameterType);
+        /// <summary>The call changes something, and says so with an id of its own.</summary>
+        public bool HasTransaction => endpoint.Arguments is [.., { Name: CloudEndpoint.TransactionArgument }];
 
-        static object Read(JsonElement arguments, string name, Type type)
+        /// <exception cref="BackendException">The body has another form than the endpoint's.</exception>
+        public Arguments Read(string body)
         {
             try
             {
-                if (arguments.TryGetProperty(name, out var value) && value.Deserialize(type, WireJson.Options) is { } argument)
-                    return argument;
+                var all = endpoint.ReadArguments(body);
+                var used = all[..argumentCount];
+                if (used.Contains(null))
+                    throw new JsonException("an argument is missing");
+                return new Arguments(used, HasTransaction ? (string?)all[^1] : null);
             }
             catch (JsonException error)
             {
-                throw new BackendException(400, BackendException.BadRequest, $"{name}: {error.Message}");
+                throw new BackendException(400, BackendException.BadRequest, $"{Name}: {error.Message}");
             }
-            throw new BackendException(400, BackendException.BadRequest, $"{name} is missing");
         }
+
+        public string Answer(Account player, Arguments arguments) =>
+            endpoint.WriteReply(method.Invoke(target, [player, .. arguments.Values]));
     }
+
+    internal sealed record Arguments(object?[] Values, string? Transaction);
 }

@@ -1,4 +1,5 @@
 using Kelvo.Model.Backend;
+using Kelvo.Model.Cloud;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Calls;
 
@@ -19,7 +20,7 @@ public sealed class ServiceClient : IBackend, IDisposable
     readonly EventsClient events;
     readonly StoresClient stores;
     readonly ChatClient chat;
-    readonly string route;
+    readonly string serviceRoute;
 
     DateTime lastMinute;
 
@@ -28,7 +29,7 @@ public sealed class ServiceClient : IBackend, IDisposable
         this.service = service;
         this.thread = thread;
         line = new Line(thread, service.Options.LogError);
-        route = $"/basic/{options.CustomerId}.{options.RealmId}.micro_KelvoMicroservice/";
+        serviceRoute = MICROSERVICES.get_route(options.CustomerId, options.RealmId, endpoint: "");
         session = new PlayerSession(this, service.SignIns, options);
         inventory = new InventoryClient(this);
         mail = new MailClient(this, service.Rules);
@@ -63,11 +64,16 @@ public sealed class ServiceClient : IBackend, IDisposable
     public Task<string> Request(string route, string json) =>
         line.Ask(() =>
         {
-            if (!route.StartsWith(this.route, StringComparison.Ordinal))
-                throw new BackendException(404, BackendException.NotFound, $"{route}: there is no such service");
+            var endpoint = route.StartsWith(serviceRoute, StringComparison.Ordinal)
+                ? service.Endpoints.Find(route[serviceRoute.Length..])
+                : null;
+            if (endpoint == null)
+                throw new BackendException(404, BackendException.NotFound, $"{route}: nobody answers here");
 
-            var reply = service.Desk.Answer(PlayerId, route[this.route.Length..], json, out var changing);
-            if (changing)
+            var reply = service.Desk.Answer(Player, endpoint, json);
+
+            // The game waits for a view after each call that could have changed something, also when nothing did.
+            if (endpoint.HasTransaction)
                 inventory.Show(Player);
             service.ShowChanges();
             return reply;

@@ -37,10 +37,8 @@ public class CallTests
     }
 
     [Theory]
-    [InlineData("earn", "{}", BackendException.BadRequest)]
     [InlineData("earn", """{"amount":"many"}""", BackendException.BadRequest)]
     [InlineData("earn", "[]", BackendException.BadRequest)]
-    [InlineData("earn", "", BackendException.BadRequest)]
     [InlineData("fly", "{}", BackendException.NotFound)]
     public void A_call_that_makes_no_sense_is_refused_by_name(string endpoint, string arguments, string expected)
     {

@@ -1,4 +1,5 @@
 using Kelvo.Model.Backend;
+using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service;
 using Kelvo.Service.Accounts;
@@ -11,13 +12,15 @@ sealed class SmallRules : IRules
 {
     public const string Coins = "coins";
 
+    static readonly CloudArgument Transaction = new(CloudEndpoint.TransactionArgument, typeof(string));
+
     public IReadOnlyDictionary<string, ContentObject> Content { get; } = new Dictionary<string, ContentObject>();
 
     public void AddTo(Endpoints endpoints)
     {
-        endpoints.Add("earn", Earn);
-        endpoints.Add("buy_hat", BuyHat);
-        endpoints.Add("stumble", Stumble);
+        endpoints.Add(new CloudEndpoint("earn", typeof(long), [new("amount", typeof(long)), Transaction]), Earn);
+        endpoints.Add(new CloudEndpoint("buy_hat", typeof(bool), [Transaction]), BuyHat);
+        endpoints.Add(new CloudEndpoint("stumble", null, [Transaction]), Stumble);
     }
 
     public void SetUp(Account player) => player.Wallet.Add(Coins, 10);
