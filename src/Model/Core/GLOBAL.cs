@@ -16,7 +16,7 @@ public static partial class GLOBAL
         Vertical = 1,
     }
 
-    /// <summary>Whether this is a build for developers (`-p:Development=true`), with its tools and assertions.</summary>
+    /// <summary>Whether this is a build for developers, with its tools and assertions.</summary>
     public static bool IS_DEVELOPMENT_BUILD =>
 #if DEVELOPMENT_BUILD
         true;
