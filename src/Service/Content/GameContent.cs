@@ -1,0 +1,63 @@
+using Kelvo.Model.Content;
+
+namespace Kelvo.Service.Content;
+
+/// <summary>All content of the game: what the data files say and what follows from it, checked.</summary>
+public sealed class GameContent
+{
+    readonly Dictionary<string, ContentObject> all = [];
+
+    /// <exception cref="ContentException">The data files contradict themselves.</exception>
+    public GameContent()
+    {
+        var stages = DataFile.Read<Dictionary<string, StageRow>>("stages");
+        var prowlers = DataFile.Read<Dictionary<string, ProwlerRow>>("prowlers");
+        var cases = DataFile.Read<CaseTable>("cases");
+        Shop = DataFile.Read<ShopTable>("shop");
+        Calendars = DataFile.Read<Dictionary<string, Dictionary<string, int>[]>>("calendars");
+        NewAccount = DataFile.Read<NewAccount>("new_account");
+
+        Add(PlainRecords.Read("currencies"));
+        Add(PlainRecords.Read("rounds"));
+        Add(PlainRecords.Read("questions"));
+        Add(PlainRecords.Read("seasons"));
+        Add(StageContents.Make(stages));
+        Add(LevelContents.Make(DataFile.Read<LevelTable>("levels"), stages.Values));
+        Add(ProwlerContents.Make(prowlers));
+        Add(CaseContents.Make(cases, prowlers.Keys));
+        Add(new ListingContents(Shop, stages, cases.Cases).Make());
+        Add(GoalContents.Make(DataFile.Read<Dictionary<string, GoalRow>>("goals")));
+        Add(LeagueContents.Make(DataFile.Read<List<LeagueRow>>("leagues")));
+
+        foreach (var content in all.Values)
+            content.ResolveLinks(Find);
+        ContentCheck.Run(this);
+    }
+
+    public IReadOnlyDictionary<string, ContentObject> All => all;
+
+    internal ShopTable Shop { get; }
+    internal Dictionary<string, Dictionary<string, int>[]> Calendars { get; }
+    internal NewAccount NewAccount { get; }
+
+    public ContentObject? Find(string id) => all.GetValueOrDefault(id);
+
+    /// <summary>The content of this id, or none when there is none of this kind.</summary>
+    public T? Find<T>(string id) where T : ContentObject => Find(id) as T;
+
+    public T Get<T>(ContentRef<T> content) where T : ContentObject => (T)all[content.Id];
+
+    public IEnumerable<T> Every<T>() where T : ContentObject => all.Values.OfType<T>();
+
+    /// <summary>The content of which there is one for the whole game.</summary>
+    public T The<T>() where T : ContentObject => Every<T>().Single();
+
+    void Add(IEnumerable<ContentObject> contents)
+    {
+        foreach (var content in contents)
+        {
+            if (!all.TryAdd(content.Id, content))
+                throw new ContentException($"There are two contents with the id {content.Id}");
+        }
+    }
+}
