@@ -73,7 +73,7 @@ public sealed class Member
         if (steps[at] is FieldInfo field)
             field.SetValue(owner, value);
         else
-            ((PropertyInfo)steps[at]).SetValue(owner, value);
+            ((PropertyInfo)steps[at]).SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 
     Func<object, T> CompileRead<T>()

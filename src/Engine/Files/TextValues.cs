@@ -19,10 +19,15 @@ public static class TextValues
         || (ElementType(type) is { } element && Knows(element));
 
     /// <summary>What the entries of an array or list are; none for other types.</summary>
-    public static Type? ElementType(Type type) =>
-        type.IsArray ? type.GetElementType()
-        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
-        : null;
+    public static Type? ElementType(Type type)
+    {
+        if (type.IsArray)
+            return type.GetElementType();
+
+        var isList = type is { IsGenericType: true, GenericTypeArguments: [var element] }
+            && (type.GetGenericTypeDefinition() == typeof(List<>) || (type.IsInterface && type.IsAssignableFrom(element.MakeArrayType())));
+        return isList ? type.GenericTypeArguments[0] : null;
+    }
 
     /// <exception cref="FormatException">The text is no such value; the message says what was expected.</exception>
     public static T Read<T>(string text) => (T)Read(typeof(T), text)!;
@@ -56,7 +61,7 @@ public static class TextValues
         var array = Array.CreateInstance(element, entries.Count);
         for (var i = 0; i < entries.Count; i++)
             array.SetValue(entries[i], i);
-        return type.IsArray ? array : Activator.CreateInstance(type, array)!;
+        return type.IsInstanceOfType(array) ? array : Activator.CreateInstance(type, array)!;
     }
 
     static object ReadList(Type type, Type element, string text)
@@ -106,7 +111,7 @@ public static class TextValues
         }
         catch (Exception error) when (error is FormatException or OverflowException && type.IsPrimitive)
         {
-            throw new FormatException($"\"{text}\" is no {type.Name}");
+            throw new FormatException(type == typeof(bool) ? $"\"{text}\" is neither true nor false" : $"\"{text}\" is no number");
         }
     }
 

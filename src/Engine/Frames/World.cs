@@ -27,7 +27,8 @@ public sealed class World
         Components = new ComponentSteps();
         Animators = new Animators(this);
         Graveyard = new Graveyard();
-        Scenes = new SceneManager(this);
+        Files = new DesignFiles(this);
+        Scenes = new SceneManager(this) { Builder = Files.Build };
         Typesetting = new Typesetting(assets, Members, Log);
         Pictures = new PictureStore(assets, Log);
     }
@@ -38,6 +39,9 @@ public sealed class World
 
     /// <summary>Fields and properties by the names that files use.</summary>
     public Members Members { get; } = new();
+
+    /// <summary>Scenes, templates and data objects that designers write.</summary>
+    public DesignFiles Files { get; }
 
     public Screen Screen { get; } = new();
 

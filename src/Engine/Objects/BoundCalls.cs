@@ -9,9 +9,6 @@ public abstract class BoundCalls
 
     internal IReadOnlyList<BoundCall> Calls => calls;
 
-    /// <summary>What the event tells, if anything.</summary>
-    internal virtual Type? RaisedType => null;
-
     internal void Bind(BoundCall call) => calls.Add(call);
 
     private protected void RaiseBound(params object?[] raised)

@@ -43,6 +43,4 @@ public sealed class CallList<T> : BoundCalls
         RaiseBound(value);
         listeners?.Invoke(value);
     }
-
-    internal override Type RaisedType => typeof(T);
 }

@@ -10,8 +10,8 @@ public sealed class SceneManager(World world)
     readonly List<Scene> loaded = [];
     SceneLoad? starting;
 
-    /// <summary>Fills a scene with its objects; set by whoever knows how scenes are stored.</summary>
-    public Action<Scene>? Builder { get; set; }
+    /// <summary>Fills a scene with its objects: from its file, unless a test has its own way.</summary>
+    public required Action<Scene> Builder { get; set; }
 
     /// <summary>The scene in which new objects are made and which is drawn.</summary>
     public Scene Active { get; private set; } = new("") { IsLoaded = true };
@@ -50,7 +50,7 @@ public sealed class SceneManager(World world)
                 Replace(scene);
             loaded.Add(scene);
             scene.IsLoaded = true;
-            (Builder ?? throw new InvalidOperationException("No scenes can be loaded here")).Invoke(scene);
+            Builder(scene);
             starting.Scene = scene;
         }
         catch (Exception error)

@@ -1,0 +1,112 @@
+using Kelvo.Engine.Files.Plans;
+using Kelvo.Engine.Scenes;
+
+namespace Kelvo.Engine.Files;
+
+/// <summary>
+/// Scenes, templates and data objects from the files that designers write (Assets/README.md shows how). A file is
+/// understood once; after that, making its objects again takes no reading. Faults in files stop nothing.
+/// </summary>
+public sealed class DesignFiles
+{
+    readonly World world;
+    readonly Dictionary<string, TreePlan> plans = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Node> prototypes = [];
+    readonly Dictionary<string, object> records = new(StringComparer.OrdinalIgnoreCase);
+
+    internal DesignFiles(World world)
+    {
+        this.world = world;
+        Faults = new FileFaults(world.Log);
+        Documents = new DesignDocuments(world.Assets, Faults);
+    }
+
+    /// <summary>The component and data classes that files can name; the game adds its own.</summary>
+    public ClassNames Classes { get; } = new();
+
+    /// <summary>Pictures, sounds and whatever else fields can be set to by name.</summary>
+    public AssetKinds Kinds { get; } = new();
+
+    public FileFaults Faults { get; }
+
+    /// <summary>Localised text by key; none if there is no such text.</summary>
+    public Func<string, string?> FindText { get; set; } = key => key;
+
+    internal Members Members => world.Members;
+
+    internal DesignDocuments Documents { get; }
+
+    /// <summary>Makes the objects of the scene's file.</summary>
+    /// <exception cref="FileNotFoundException">There is no such file.</exception>
+    public void Build(Scene scene) => PlanOf(scene.Address, isTemplate: false).Make(world, root => root.MoveTo(scene));
+
+    /// <summary>Makes an object from a template, ready for use when the call returns.</summary>
+    /// <exception cref="FileNotFoundException">There is no such template.</exception>
+    public Node Create(string template, Node? parent = null)
+    {
+        var address = Documents.FindTemplate(template) ?? throw new FileNotFoundException($"There is no template \"{template}\"");
+        Node made = null!;
+        PlanOf(address, isTemplate: false).Make(world, root =>
+        {
+            made = root;
+            root.SetParent(parent);
+        });
+        return made;
+    }
+
+    /// <summary>The one object of a template that fields refer to and that code copies; it belongs to no scene.</summary>
+    public Node Prototype(string template)
+    {
+        if (!prototypes.TryGetValue(template, out var prototype))
+            prototypes[template] = prototype = Create(template);
+        return prototype;
+    }
+
+    /// <summary>
+    /// The record at an address such as "Data/Results/CashBuilder": a plain class whose public fields the file sets.
+    /// Everybody shares the one that is read first. Where the file is missing or broken, the class's own values hold.
+    /// </summary>
+    public T Read<T>(string address) where T : class, new() => (T)Read(typeof(T), address);
+
+    internal object Read(Type type, string address)
+    {
+        if (!records.TryGetValue(address, out var record))
+            records[address] = record = ReadRecord(type, address);
+        return record;
+    }
+
+    object ReadRecord(Type type, string address)
+    {
+        if (!Documents.Exists(address))
+            Faults.Report(new FilePlace(address + DesignDocuments.Ending), "there is no such file", "the values of its class hold");
+        if (Documents.Find(address) is not { } document)
+            return Activator.CreateInstance(type)!;
+
+        var scope = new FileScope(document.File);
+        var name = document.Root.Name.LocalName;
+        if (name != type.Name)
+        {
+            if (Classes.FindRecord(name) is { } named && named.IsAssignableTo(type))
+                type = named;
+            else
+                Faults.Report(scope.PlaceOf(document.Root), $"{name} is no {type.Name}", $"it is read as {type.Name}");
+        }
+
+        var planner = new RecordPlanner(this);
+        var plan = planner.Plan(type, document.Root, new NodePlan(), scope);
+        planner.FillIn();
+        return plan.Create(new Making(world, 0, 0));
+    }
+
+    TreePlan PlanOf(string address, bool isTemplate)
+    {
+        if (plans.TryGetValue(address, out var plan))
+            return plan;
+        if (!Documents.Exists(address))
+            throw new FileNotFoundException($"There is no file {address}{DesignDocuments.Ending}");
+
+        return plans[address] = Documents.Find(address) is { } document
+            ? new TreePlanner(this).Plan(document, isTemplate)
+            : TreePlanner.Placeholder(address);
+    }
+}
