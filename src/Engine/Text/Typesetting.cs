@@ -6,13 +6,13 @@ namespace Kelvo.Engine.Text;
 public sealed class Typesetting(AssetFolder assets, Members members, Log log)
 {
     Fonts? fonts;
-    TextStyles? styles;
+    NamedStyles<TextStyle>? styles;
     InlineSprites? sprites;
 
     public Fonts Fonts => fonts ??= new Fonts(assets, log);
 
     /// <summary>Looks of texts by name.</summary>
-    public TextStyles Styles => styles ??= new TextStyles(assets, members, log);
+    public NamedStyles<TextStyle> Styles => styles ??= new NamedStyles<TextStyle>("Data/TextStyles", assets, members, log);
 
     internal InlineSprites Sprites => sprites ??= new InlineSprites();
 }

@@ -1,34 +1,33 @@
 using System.Xml;
 using System.Xml.Linq;
-using Kelvo.Engine.Files;
 
-namespace Kelvo.Engine.Text;
+namespace Kelvo.Engine.Files;
 
-/// <summary>The looks of texts by name, from Assets/Data/TextStyles.xml.</summary>
-public sealed class TextStyles
+/// <summary>Looks by name, each an element of one file of the assets, its attributes the values that differ from the plain look.</summary>
+public sealed class NamedStyles<T> where T : class, new()
 {
-    const string Address = "Data/TextStyles";
-
+    readonly string address;
     readonly Log log;
-    readonly Dictionary<string, TextStyle> styles = new(StringComparer.OrdinalIgnoreCase) { [""] = TextStyle.Default };
+    readonly Dictionary<string, T> styles = new(StringComparer.OrdinalIgnoreCase) { [""] = new T() };
 
-    public TextStyles(AssetFolder assets, Members members, Log log)
+    public NamedStyles(string address, AssetFolder assets, Members members, Log log)
     {
+        this.address = address;
         this.log = log;
-        if (assets.Find(Address, ".xml") is { } file)
+        if (assets.Find(address, ".xml") is { } file)
             Read(file, members);
     }
 
     public IEnumerable<string> Names => styles.Keys.Where(name => name != "");
 
     /// <summary>An unknown name gives one error line and the plain look.</summary>
-    public TextStyle Find(string name)
+    public T Find(string name)
     {
         if (styles.TryGetValue(name, out var style))
             return style;
 
-        log.Error($"There is no text style \"{name}\" in Assets/{Address}.xml; the plain look is used");
-        return styles[name] = TextStyle.Default;
+        log.Error($"There is no {typeof(T).Name} \"{name}\" in Assets/{address}.xml; the plain look is used");
+        return styles[name] = styles[""];
     }
 
     void Read(string file, Members members)
@@ -40,19 +39,19 @@ public sealed class TextStyles
         }
         catch (XmlException error)
         {
-            log.Error($"{file}({error.LineNumber}): {error.Message}; texts have their plain look");
+            log.Error($"{file}({error.LineNumber}): {error.Message}; all from there on has its plain look");
         }
     }
 
-    TextStyle ReadStyle(XElement element, Members members, string file)
+    T ReadStyle(XElement element, Members members, string file)
     {
-        var style = new TextStyle();
+        var style = new T();
         foreach (var attribute in element.Attributes().Where(attribute => attribute.Name != "name"))
         {
             try
             {
-                if (members.Find(typeof(TextStyle), attribute.Name.LocalName) is not { } member)
-                    throw new FormatException($"a text style has no \"{attribute.Name}\"");
+                if (members.Find(typeof(T), attribute.Name.LocalName) is not { } member)
+                    throw new FormatException($"a {typeof(T).Name} has no \"{attribute.Name}\"");
 
                 member.Write(style, TextValues.Read(member.Type, attribute.Value));
             }
