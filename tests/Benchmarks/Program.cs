@@ -1,4 +1,5 @@
 using Kelvo.Benchmarks;
 
 DataBenchmarks.Run();
+FrameBenchmarks.Run();
 return Measure.AllWithinLimits ? 0 : 1;

@@ -49,7 +49,7 @@ sealed class Binder(Animator animator)
         {
             var nodes = move.Of.Find(animator.Node);
             mayChange |= nodes.Count == 0 || move.Of.MeansSeveral;
-            AddTracks(move, nodes, tracks);
+            AddTracks(state, move, nodes, tracks);
         }
 
         // Where several moves share a target, each decides from its start on.
@@ -67,7 +67,7 @@ sealed class Binder(Animator animator)
         return new Pose(state, tracks, mayChange);
     }
 
-    void AddTracks(Move move, IReadOnlyList<Node> nodes, List<Track> tracks)
+    void AddTracks(State state, Move move, IReadOnlyList<Node> nodes, List<Track> tracks)
     {
         if (nodes.Count == 0 && !move.Of.IsOptional && !move.Of.MeansSeveral)
             Report(move, $"{animator.Node.Path} has no \"{move.Of}\" below it");
@@ -76,13 +76,14 @@ sealed class Binder(Animator animator)
         {
             if (TargetOf(nodes[i], move.Member) is not { } target)
             {
-                Report(move, $"{nodes[i].Path} has no \"{move.Member}\" that can be set");
-                return;
+                if (!move.Of.IsOptional)
+                    Report(move, $"{nodes[i].Path} has no \"{move.Member}\" that can be set");
+                continue;
             }
 
             try
             {
-                tracks.Add(target.MakeTrack(move, move.Start + i * move.Stagger));
+                tracks.Add(target.MakeTrack(move, i * move.Stagger, state.Loops ? state.RunSeconds : 0));
             }
             catch (FormatException error)
             {

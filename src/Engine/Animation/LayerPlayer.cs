@@ -57,6 +57,7 @@ sealed class LayerPlayer(Animator animator, StateLayer layer)
         while (startsAt > 0 && nextCall < current.Calls.Count && TimeOf(current.Calls[nextCall]) <= seconds)
             nextCall++;
 
+        pose.Begin();
         binder.Leave(before, pose);
         pose.Show(SecondsOfRun);
     }

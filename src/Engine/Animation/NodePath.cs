@@ -2,7 +2,7 @@ namespace Kelvo.Engine.Animation;
 
 /// <summary>
 /// Which nodes a clip means: "" the animator's own, "#panel" the one of that name somewhere below it, "#panel/title" one
-/// below that, "#rows/*" all active children. A "?" at the end says that there may be none.
+/// below that, "#rows/*" all active children. A "?" at the end says that they, or what is to be moved of them, may be missing.
 /// </summary>
 sealed class NodePath
 {

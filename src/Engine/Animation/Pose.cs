@@ -9,10 +9,18 @@ sealed class Pose(State state, IReadOnlyList<Track> tracks, bool mayChange)
     public IReadOnlyList<Track> Tracks => tracks;
 
     /// <summary>How long one run takes.</summary>
-    public float Seconds { get; } = state.Seconds ?? EndOf(state, tracks);
+    public float Seconds { get; } = state.Seconds != null || state.Loops || tracks.Count == 0
+        ? state.RunSeconds
+        : MathF.Max(state.RunSeconds, tracks.Max(track => track.End));
 
     /// <summary>Its nodes may have changed since it was bound.</summary>
     public bool IsStale => mayChange || Array.Exists(tracks, static track => !track.Target.Node.IsAlive);
+
+    public void Begin()
+    {
+        foreach (var track in tracks)
+            track.Begin();
+    }
 
     public void Show(float seconds)
     {
@@ -21,15 +29,5 @@ sealed class Pose(State state, IReadOnlyList<Track> tracks, bool mayChange)
             if (seconds >= track.From && seconds < track.Until)
                 track.Show(seconds);
         }
-    }
-
-    static float EndOf(State state, IReadOnlyList<Track> tracks)
-    {
-        var end = 0f;
-        foreach (var track in tracks)
-            end = MathF.Max(end, track.End);
-        foreach (var call in state.Calls)
-            end = MathF.Max(end, call.At ?? 0);
-        return end;
     }
 }

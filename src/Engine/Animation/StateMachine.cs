@@ -28,8 +28,11 @@ sealed record StateLayer(IReadOnlyList<State> States)
 /// <summary>One state of a layer: what it moves and what it calls while it is the current one.</summary>
 sealed record State(string Name)
 {
-    /// <summary>None: as long as its last move takes.</summary>
+    /// <summary>None: as long as its moves take.</summary>
     public float? Seconds { get; init; }
+
+    /// <summary>How long one run takes, nodes that move later than others left aside.</summary>
+    public float RunSeconds => Seconds ?? Moves.Select(move => move.Start + move.Seconds).Concat(Calls.Select(call => call.At ?? 0)).Append(0).Max();
 
     public bool Loops { get; init; }
 

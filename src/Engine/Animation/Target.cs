@@ -17,7 +17,7 @@ abstract class Target(Node node)
     public abstract void Restore();
 
     /// <exception cref="FormatException">A key of the move is no value of this member.</exception>
-    public abstract Track MakeTrack(Move move, float start);
+    public abstract Track MakeTrack(Move move, float delay, float loopSeconds);
 
     public static Target Make(Node node, object owner, Member member)
     {
@@ -38,22 +38,25 @@ sealed class Target<T> : Target
 {
     readonly object owner;
     readonly Type type;
-    readonly Action<object, T> write;
+    readonly MemberAccess<T> access;
     readonly T rest;
 
     public Target(Node node, object owner, Type type, MemberAccess<T> access) : base(node)
     {
         this.owner = owner;
         this.type = type;
-        write = access.Write!;
+        this.access = access;
         rest = access.Read(owner);
     }
 
-    public override void Restore() => write(owner, rest);
+    public override void Restore() => Write(rest);
 
-    public override Track MakeTrack(Move move, float start) => new Track<T>(this, move, start, move.ValuesOf(type, rest));
+    public override Track MakeTrack(Move move, float delay, float loopSeconds) =>
+        new Track<T>(this, move, delay, loopSeconds, move.ValuesOf(type, rest));
 
-    public void Write(T value) => write(owner, value);
+    public T Read() => access.Read(owner);
+
+    public void Write(T value) => access.Write!(owner, value);
 }
 
 /// <summary>A <see cref="Move"/> of one target, ready to be shown at any time.</summary>
@@ -70,13 +73,31 @@ abstract class Track(Target target, float start, float end)
 
     public float Until { get; set; } = float.PositiveInfinity;
 
+    /// <summary>The state begins.</summary>
+    public abstract void Begin();
+
     /// <param name="seconds">Since the state's start.</param>
     public abstract void Show(float seconds);
 }
 
-sealed class Track<T>(Target<T> target, Move move, float start, T[] keys) : Track(target, start, start + move.Seconds)
+/// <param name="delay">How much later than the first node this one moves.</param>
+/// <param name="loopSeconds">In a state that loops, a delayed node runs through the whole loop as well. Otherwise 0.</param>
+sealed class Track<T>(Target<T> target, Move move, float delay, float loopSeconds, T[] keys)
+    : Track(target, move.Start + delay, move.Start + delay + move.Seconds)
 {
-    public override void Show(float seconds) => target.Write(At(seconds - Start));
+    public override void Begin()
+    {
+        if (move.StartsFromNow)
+            keys[0] = target.Read();
+    }
+
+    public override void Show(float seconds)
+    {
+        seconds -= delay;
+        if (seconds < 0 && loopSeconds > 0)
+            seconds += MathF.Ceiling(-seconds / loopSeconds) * loopSeconds;
+        target.Write(At(seconds - move.Start));
+    }
 
     T At(float seconds)
     {
