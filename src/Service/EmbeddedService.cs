@@ -27,6 +27,7 @@ public sealed class EmbeddedService : IDisposable
         Rules = makeRules(Accounts, Clock, options.Random);
         SignIns = new SignIns(database, Accounts, Clock, Rules, options.IdentityCheck);
 
+        new SessionEndpoints(Accounts, Clock, Rules).AddTo(Endpoints);
         Rules.AddTo(Endpoints);
         Desk = new CallDesk(database, Accounts, Clock, Rules, options.LogError);
     }

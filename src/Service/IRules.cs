@@ -17,7 +17,16 @@ public interface IRules
     /// <summary>Gives a new player everything to start with.</summary>
     void SetUp(Account player);
 
-    /// <summary>Brings the player up to the present before each call: what time alone has changed.</summary>
+    /// <summary>Gives back what every player must have, in case an older version or a fault has lost it.</summary>
+    void Repair(Account player);
+
+    /// <summary>The player has not got through the first steps yet, and may begin them again.</summary>
+    bool IsNewcomer(Account player);
+
+    /// <summary>What comes with the first message.</summary>
+    MailRewards WelcomeGift { get; }
+
+    /// <summary>Brings the player up to the present before each call that changes something: energy, ends of periods.</summary>
     void Begin(Account player);
 
     /// <summary>Draws the consequences of a call that changed something, as part of it: level-ups, scores of events.</summary>

@@ -13,6 +13,7 @@ public sealed class Account
         Items = new Belongings(id, database, clock, numbers);
         Records = new Records(id, database);
         Mail = new Mailbox(Records, clock);
+        Document = new PlayerDocument(id, database, Records);
     }
 
     public long Id { get; }
@@ -20,9 +21,24 @@ public sealed class Account
     public Belongings Items { get; }
     public Records Records { get; }
     public Mailbox Mail { get; }
+    public PlayerDocument Document { get; }
 
     /// <summary>Rises whenever wallet or items have changed, so that clients can be told.</summary>
     internal int InventoryVersion { get; private set; }
+
+    /// <summary>Takes everything away, so that the player can be set up anew.</summary>
+    internal void Clear()
+    {
+        foreach (var currency in Wallet.Currencies)
+        {
+            Wallet.TakeAll(currency);
+            Wallet.PropertiesOf(currency).Clear();
+        }
+        foreach (var item in Items.All.ToArray())
+            Items.Remove(item);
+        Records.Clear();
+        Document.Clear();
+    }
 
     internal InventoryView ShowInventory()
     {
@@ -44,5 +60,6 @@ public sealed class Account
         Wallet.Save(database, reason);
         Items.Save(database);
         Records.Save(database);
+        Document.Save(database);
     }
 }

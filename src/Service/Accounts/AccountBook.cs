@@ -45,7 +45,7 @@ public sealed class AccountBook
             id = random.NextInt64(FirstId, LastId);
         while (Exists(id));
 
-        database.Run("INSERT INTO accounts (id, created, last_played) VALUES ($1, $2, 0)", id, clock.Epoch);
+        database.Run("INSERT INTO accounts (id, created, last_played, document) VALUES ($1, $2, 0, '')", id, clock.Epoch);
         return Find(id)!;
     }
 

@@ -12,6 +12,7 @@ public sealed class Records
     readonly long account;
     readonly Dictionary<string, string> kept;
     readonly Dictionary<string, object> used = [];
+    bool cleared;
 
     internal Records(long account, Database database)
     {
@@ -35,11 +36,19 @@ public sealed class Records
         return (T)record;
     }
 
-    /// <summary>Starts the record of this type afresh.</summary>
-    public void Reset<T>() where T : class, new() => used[typeof(T).Name] = new T();
+    internal void Clear()
+    {
+        cleared = true;
+        used.Clear();
+        kept.Clear();
+    }
 
     internal void Save(Database database)
     {
+        if (cleared)
+            database.Run("DELETE FROM records WHERE account = $1", account);
+        cleared = false;
+
         foreach (var (name, record) in used)
         {
             var json = WireJson.Write(record);

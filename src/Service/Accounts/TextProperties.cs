@@ -44,5 +44,11 @@ public class TextProperties
         Changed = true;
     }
 
+    public void Clear()
+    {
+        foreach (var name in values.Keys)
+            Remove(name);
+    }
+
     internal string ToJson() => WireJson.Write(values);
 }

@@ -8,7 +8,8 @@ public static class Schema
     [
         """
         CREATE TABLE accounts (
-            id INTEGER PRIMARY KEY, created INTEGER NOT NULL, last_played INTEGER NOT NULL) STRICT;
+            id INTEGER PRIMARY KEY, created INTEGER NOT NULL, last_played INTEGER NOT NULL,
+            document TEXT NOT NULL) STRICT;
         CREATE TABLE wallet (
             account INTEGER NOT NULL, currency TEXT NOT NULL, amount INTEGER NOT NULL CHECK (amount >= 0),
             properties TEXT NOT NULL, PRIMARY KEY (account, currency)) STRICT, WITHOUT ROWID;

@@ -25,6 +25,14 @@ sealed class SmallRules : IRules
 
     public void SetUp(Account player) => player.Wallet.Add(Coins, 10);
 
+    public MailRewards WelcomeGift { get; } = new([new MailCurrency(Coins, 100)], []);
+
+    public bool IsNewcomer(Account player) => player.Wallet[Coins] < 100;
+
+    public void Repair(Account player)
+    {
+    }
+
     public void Begin(Account player)
     {
     }
