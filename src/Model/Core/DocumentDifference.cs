@@ -33,20 +33,39 @@ public static class DocumentDifference
 
     static void CompareObjects(JsonElement before, JsonElement after, string path, MONGODB_UPDATE changes)
     {
-        var removed = before.EnumerateObject().ToDictionary(property => property.Name, property => property.Value);
+        var old = before.EnumerateObject();
+        var current = after.EnumerateObject();
+        var hasOld = old.MoveNext();
+        var hasCurrent = current.MoveNext();
 
-        foreach (var property in after.EnumerateObject())
+        // As a rule both have the same names in the same order, and nothing needs to be looked up.
+        while (hasOld && hasCurrent && IsSameName(old.Current, current.Current))
         {
-            if (!removed.Remove(property.Name, out var old))
-                changes.set.Add(DocumentPath.Of(path, property.Name), WireJson.Write(property.Value));
-            else if (!IsSameText(old, property.Value))
-                Compare(old, property.Value, DocumentPath.Of(path, property.Name), changes);
+            CompareValues(old.Current.Value, current.Current);
+            hasOld = old.MoveNext();
+            hasCurrent = current.MoveNext();
         }
 
-        foreach (var property in before.EnumerateObject())
+        var removed = new Dictionary<string, JsonElement>();
+
+        for (; hasOld; hasOld = old.MoveNext())
+            removed.Add(old.Current.Name, old.Current.Value);
+
+        for (; hasCurrent; hasCurrent = current.MoveNext())
         {
-            if (removed.ContainsKey(property.Name))
-                changes.unset.Add(DocumentPath.Of(path, property.Name));
+            if (removed.Remove(current.Current.Name, out var value))
+                CompareValues(value, current.Current);
+            else
+                changes.set.Add(DocumentPath.Of(path, current.Current.Name), WireJson.Write(current.Current.Value));
+        }
+
+        foreach (var name in removed.Keys)
+            changes.unset.Add(DocumentPath.Of(path, name));
+
+        void CompareValues(JsonElement value, JsonProperty property)
+        {
+            if (!IsSameText(value, property.Value))
+                Compare(value, property.Value, DocumentPath.Of(path, property.Name), changes);
         }
     }
 
@@ -78,6 +97,9 @@ public static class DocumentDifference
     // Most of a document is as it was: comparing its text in one go spares looking into it.
     static bool IsSameText(JsonElement a, JsonElement b) =>
         JsonMarshal.GetRawUtf8Value(a).SequenceEqual(JsonMarshal.GetRawUtf8Value(b));
+
+    static bool IsSameName(JsonProperty a, JsonProperty b) =>
+        JsonMarshal.GetRawUtf8PropertyName(a).SequenceEqual(JsonMarshal.GetRawUtf8PropertyName(b));
 
     // 1 and 1.0 are different values: whoever reads the document may tell whole numbers from others.
     static bool IsFraction(JsonElement value) =>
