@@ -91,7 +91,7 @@ public class Image : Visual
             canvas.Restore();
     }
 
-    static SKRect Fitted(SKSize size, SKRect target, bool covers)
+    protected static SKRect Fitted(SKSize size, SKRect target, bool covers)
     {
         var (x, y) = (target.Width / size.Width, target.Height / size.Height);
         var scale = covers ? MathF.Max(x, y) : MathF.Min(x, y);

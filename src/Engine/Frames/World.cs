@@ -31,6 +31,7 @@ public sealed class World
         Scenes = new SceneManager(this) { Builder = Files.Build };
         Typesetting = new Typesetting(assets, Members, Log);
         Pictures = new PictureStore(assets, Log);
+        BoxStyles = new NamedStyles<BoxStyle>("Data/BoxStyles", assets, Members, Log);
     }
 
     public Host Host { get; }
@@ -58,6 +59,9 @@ public sealed class World
     public Typesetting Typesetting { get; }
 
     public PictureStore Pictures { get; }
+
+    /// <summary>Looks of boxes by name.</summary>
+    public NamedStyles<BoxStyle> BoxStyles { get; }
 
     public SortingLayers SortingLayers { get; } = new();
 

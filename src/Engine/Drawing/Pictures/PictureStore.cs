@@ -15,6 +15,9 @@ public sealed class PictureStore(AssetFolder assets, Log log)
     readonly Dictionary<string, Picture> pictures = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, SKSvg> drawings = new(StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>Bitmaps of pictures for whoever draws them anew in each frame.</summary>
+    internal KeptPictures Kept { get; } = new();
+
     /// <summary>None for an empty address. A missing picture gives one error line and a placeholder.</summary>
     public Picture? Get(string address)
     {
