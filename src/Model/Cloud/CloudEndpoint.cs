@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Kelvo.Model.Cloud;
@@ -31,19 +30,7 @@ public sealed record CloudEndpoint(string Name, Type? Reply, CloudArgument[] Arg
         if (values.Length != Arguments.Length)
             throw new ArgumentException($"{Name} takes {Arguments.Length} arguments, not {values.Length}");
 
-        using var body = new MemoryStream();
-        using (var json = new Utf8JsonWriter(body, new JsonWriterOptions { Encoder = WireJson.Options.Encoder }))
-        {
-            json.WriteStartObject();
-            foreach (var (argument, value) in Arguments.Zip(values))
-            {
-                json.WritePropertyName(argument.Name);
-                JsonSerializer.Serialize(json, value, argument.Type, WireJson.Options);
-            }
-            json.WriteEndObject();
-        }
-
-        return Encoding.UTF8.GetString(body.GetBuffer(), 0, (int)body.Length);
+        return WireJson.Write(Arguments.Zip(values).ToDictionary(each => each.First.Name, each => each.Second));
     }
 
     /// <summary>The arguments in their order. One that is missing has the default value of its type.</summary>

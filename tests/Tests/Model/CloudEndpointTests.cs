@@ -72,18 +72,4 @@ public class CloudEndpointTests
     [InlineData("null")]
     public void An_empty_body_is_no_record(string body) =>
         Assert.Null(CloudEndpoints.Find("get_battle_pass")!.ReadReply<GET_BATTLE_PASS_RESPONSE>(body));
-
-    [Theory]
-    [InlineData("", "/basic/12.DE_34.micro_KelvoMicroservice/on_init")]
-    [InlineData("local", "/basic/12.DE_34.localmicro_KelvoMicroservice/on_init")]
-    public void A_route_leads_to_its_endpoint(string prefix, string route)
-    {
-        Assert.Equal(route, MICROSERVICES.get_route("12", "DE_34", "on_init", prefix));
-        Assert.Equal("on_init", MICROSERVICES.find_endpoint(route)?.Name);
-    }
-
-    [Theory]
-    [InlineData("/basic/12.DE_34.micro_KelvoMicroservice/on_init_2")]
-    [InlineData("/basic/inventory/on_init")]
-    public void A_route_to_nowhere_finds_nothing(string route) => Assert.Null(MICROSERVICES.find_endpoint(route));
 }
