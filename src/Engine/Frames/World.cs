@@ -32,6 +32,8 @@ public sealed class World
         Typesetting = new Typesetting(assets, Members, Log);
         Pictures = new PictureStore(assets, Log);
         BoxStyles = new NamedStyles<BoxStyle>("Data/BoxStyles", assets, Members, Log);
+        Texts = new Texts(assets, Log);
+        Texts.OfferTo(Files);
     }
 
     public Host Host { get; }
@@ -64,6 +66,8 @@ public sealed class World
     public NamedStyles<BoxStyle> BoxStyles { get; }
 
     public SortingLayers SortingLayers { get; } = new();
+    /// <summary>What the player reads, by key.</summary>
+    public Texts Texts { get; }
 
     public MainThread MainThread { get; }
 

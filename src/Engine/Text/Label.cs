@@ -1,4 +1,5 @@
 using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Drawing.Pictures;
 using SkiaSharp;
 
 namespace Kelvo.Engine.Text;
@@ -81,6 +82,8 @@ public sealed partial class Label : Visual
         }
     }
 
+    protected internal override object? SharedLook => characterColours == null ? (text, isLiteral, Look, margins) : null;
+
     MarkedText Marked => marked ??= isLiteral ? MarkedText.Plain(text) : Markup.Read(text);
 
     TextCluster[] Clusters => clusters ??= new TextShaper(World.Typesetting, Look.Family, Look.Weight).Shape(Marked);
@@ -101,9 +104,11 @@ public sealed partial class Label : Visual
         }
     }
 
-    protected internal override void Paint(SKCanvas canvas, SKSize size) => new LabelPainter(canvas, Layout, Look, ColourOf).Paint();
+    protected internal override void Paint(SKCanvas canvas, SKSize size) => new LabelPainter(canvas, Layout, Look, ColourOf, PictureOf).Paint();
 
     SKSize Area => new(Placement.Width, Placement.Height);
+
+    Picture? PictureOf(int sprite) => World.Pictures.Get(World.Typesetting.SpriteOf(sprite).Picture);
 
     void Set<T>(ref T field, T value)
     {

@@ -1,9 +1,11 @@
+using Kelvo.Engine.Drawing.Pictures;
 using SkiaSharp;
 
 namespace Kelvo.Engine.Text;
 
-/// <summary>Paints a laid out text: shadow, outline, letters, then the lines through struck ones.</summary>
-sealed class LabelPainter(SKCanvas canvas, TextLayout layout, TextStyle style, Func<int, TextMark, SKColor> colourOf)
+/// <summary>Paints a laid out text: shadow, outline, letters, pictures, then the lines through struck ones.</summary>
+sealed class LabelPainter(
+    SKCanvas canvas, TextLayout layout, TextStyle style, Func<int, TextMark, SKColor> colourOf, Func<int, Picture?> pictureOf)
 {
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
@@ -19,6 +21,8 @@ sealed class LabelPainter(SKCanvas canvas, TextLayout layout, TextStyle style, F
 
         foreach (var run in runs)
             Draw(run, run.Colour);
+        foreach (var run in runs.Where(run => run.Mark.Sprite != null))
+            DrawPicture(run);
         foreach (var run in runs.Where(run => run.Mark.IsStruck))
             Strike(run);
     }
@@ -53,6 +57,21 @@ sealed class LabelPainter(SKCanvas canvas, TextLayout layout, TextStyle style, F
 
         paint.Color = colour;
         canvas.DrawText(run.Letters, 0, 0, paint);
+    }
+
+    /// <summary>In the middle of the capitals, as high or as wide as its place.</summary>
+    void DrawPicture(Run run)
+    {
+        if (run.Colour.Alpha == 0 || pictureOf(run.Mark.Sprite!.Value) is not { } picture)
+            return;
+
+        var side = run.Right - run.Left;
+        var scale = side / MathF.Max(picture.Size.Width, picture.Size.Height);
+        var (width, height) = (picture.Size.Width * scale, picture.Size.Height * scale);
+        paint.Color = SKColors.White.WithAlpha(run.Colour.Alpha);
+        canvas.SaveLayer(paint);
+        picture.Draw(canvas, SKRect.Create(run.Left + (side - width) / 2, run.Baseline - TextStyle.HalfCapital * run.Size - height / 2, width, height));
+        canvas.Restore();
     }
 
     void Strike(Run run)

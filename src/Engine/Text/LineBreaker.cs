@@ -17,27 +17,30 @@ sealed class LineBreaker(TextCluster[] clusters, float letterSpacing)
     {
         HasPartedWord = false;
         Lines = [];
-        var line = new Line();
+        var (first, lastBreak, used) = (0, 0, 0f);
         for (var i = 0; i < clusters.Length; i++)
         {
-            if (clusters[i].Kind == ClusterKind.NewLine)
+            var own = clusters[i].WidthAt(size);
+            while (clusters[i].Kind != ClusterKind.Space && used + own > width + Tolerance && i > first)
             {
-                End(ref line, i + 1, size);
-                continue;
+                var next = lastBreak > first ? lastBreak : i;
+                HasPartedWord |= next > lastBreak;
+                Lines.Add(Measure(first, next, size));
+                first = next;
+                used = first == i ? 0 : Measure(first, i, size).Width + letterSpacing;
             }
 
-            Add(ref line, i, size);
-            while (line.Visible > width + Tolerance && i > line.First)
-            {
-                var next = line.LastBreak > line.First ? line.LastBreak : i;
-                HasPartedWord |= next == i && !clusters[i - 1].MayEndLine;
-                End(ref line, next, size);
-                for (var again = next; again <= i; again++)
-                    Add(ref line, again, size);
-            }
+            used += own + letterSpacing;
+            if (clusters[i].MayEndLine)
+                lastBreak = i + 1;
+            if (clusters[i].Kind != ClusterKind.NewLine)
+                continue;
+
+            Lines.Add(Measure(first, i + 1, size));
+            (first, used) = (i + 1, 0);
         }
 
-        End(ref line, clusters.Length, size);
+        Lines.Add(Measure(first, clusters.Length, size));
     }
 
     /// <summary>Makes the lines as alike in length as their number allows.</summary>
@@ -61,32 +64,20 @@ sealed class LineBreaker(TextCluster[] clusters, float letterSpacing)
         Fill(size, enough);
     }
 
-    void Add(ref Line line, int index, float labelSize)
+    TextLine Measure(int first, int end, float labelSize)
     {
-        var cluster = clusters[index];
-        var size = cluster.SizeAt(labelSize);
-        line.Width += cluster.Width * size + letterSpacing;
-        if (cluster.Kind != ClusterKind.Space)
-            line.Visible = line.Width - letterSpacing;
-        line.Size = MathF.Max(line.Size, size);
-        if (cluster.MayEndLine)
-            line.LastBreak = index + 1;
-    }
+        var (used, visible, largest) = (0f, 0f, 0f);
+        for (var i = first; i < end; i++)
+        {
+            used += clusters[i].WidthAt(labelSize) + letterSpacing;
+            if (clusters[i].Kind is ClusterKind.Letter or ClusterKind.Picture)
+                visible = used - letterSpacing;
+            largest = MathF.Max(largest, clusters[i].SizeAt(labelSize));
+        }
 
-    void End(ref Line line, int end, float labelSize)
-    {
-        if (line.Size == 0)
-            line.Size = end > 0 ? clusters[end - 1].SizeAt(labelSize) : labelSize;
-        Lines.Add(new TextLine(line.First, end, line.Visible, line.Size));
-        line = new Line { First = end, LastBreak = end };
-    }
-
-    struct Line
-    {
-        public int First;
-        public int LastBreak;
-        public float Width;
-        public float Visible;
-        public float Size;
+        // An empty line is as high as what stands before it.
+        if (first == end)
+            largest = end > 0 ? clusters[end - 1].SizeAt(labelSize) : labelSize;
+        return new TextLine(first, end, visible, largest);
     }
 }

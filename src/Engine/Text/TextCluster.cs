@@ -13,4 +13,6 @@ readonly record struct TextCluster(
     ClusterKind Kind, int Start, int Length, float Width, TextMark Mark, bool MayEndLine, FontFace Face, ShapedWord? Word, int Glyphs)
 {
     public float SizeAt(float labelSize) => Mark.Size.At(labelSize);
+
+    public float WidthAt(float labelSize) => Width * SizeAt(labelSize);
 }

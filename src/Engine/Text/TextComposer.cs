@@ -5,9 +5,6 @@ namespace Kelvo.Engine.Text;
 /// <summary>Finds the size at which a text fits its box, breaks it into lines and places these.</summary>
 sealed class TextComposer(TextCluster[] clusters, TextStyle style, SKRect box)
 {
-    /// <summary>Half the height of a capital in Open Sans, as a share of the size.</summary>
-    const float HalfCapital = .357f;
-
     const string Ellipsis = "…";
 
     readonly LineBreaker breaker = new(clusters, style.LetterSpacing);
@@ -89,11 +86,11 @@ sealed class TextComposer(TextCluster[] clusters, TextStyle style, SKRect box)
 
         var line = lines[last];
         var ellipsis = MakeEllipsis(line);
-        var room = (box.Width > 0 ? box.Width : float.PositiveInfinity) - ellipsis.Width * ellipsis.SizeAt(size);
+        var room = (box.Width > 0 ? box.Width : float.PositiveInfinity) - ellipsis.WidthAt(size);
         var (end, used) = (line.First, 0f);
         for (; end < line.End && clusters[end].Kind != ClusterKind.NewLine; end++)
         {
-            var next = clusters[end].Width * clusters[end].SizeAt(size) + style.LetterSpacing;
+            var next = clusters[end].WidthAt(size) + style.LetterSpacing;
             if (used + next > room)
                 break;
 
@@ -101,10 +98,10 @@ sealed class TextComposer(TextCluster[] clusters, TextStyle style, SKRect box)
         }
 
         while (end > line.First && clusters[end - 1].Kind == ClusterKind.Space)
-            used -= clusters[--end].Width * clusters[end].SizeAt(size) + style.LetterSpacing;
+            used -= clusters[--end].WidthAt(size) + style.LetterSpacing;
 
         lines.RemoveRange(last, lines.Count - last);
-        lines.Add(line with { End = end + 1, Width = used + ellipsis.Width * ellipsis.SizeAt(size) });
+        lines.Add(line with { End = end + 1, Width = used + ellipsis.WidthAt(size) });
         return [.. clusters.AsSpan(0, end), ellipsis];
     }
 
@@ -128,7 +125,7 @@ sealed class TextComposer(TextCluster[] clusters, TextStyle style, SKRect box)
         {
             var line = lines[i];
             var height = line.Size * style.LineHeight;
-            placed[i] = line with { Baseline = top + height / 2 + HalfCapital * line.Size, Left = LeftOf(line) };
+            placed[i] = line with { Baseline = top + height / 2 + TextStyle.HalfCapital * line.Size, Left = LeftOf(line) };
             top += height;
         }
 

@@ -20,7 +20,7 @@ sealed class TextLayout
             for (var i = line.First; i < line.End; i++)
             {
                 lefts[i] = left;
-                left += clusters[i].Width * clusters[i].SizeAt(size) + (clusters[i].Kind == ClusterKind.NewLine ? 0 : letterSpacing);
+                left += clusters[i].WidthAt(size) + (clusters[i].Kind == ClusterKind.NewLine ? 0 : letterSpacing);
             }
         }
     }
@@ -37,7 +37,7 @@ sealed class TextLayout
 
     public float LeftOf(int cluster) => lefts[cluster];
 
-    public float WidthOf(int cluster) => Clusters[cluster].Width * Clusters[cluster].SizeAt(Size);
+    public float WidthOf(int cluster) => Clusters[cluster].WidthAt(Size);
 
     /// <summary>What the lines cover, letters that hang below included.</summary>
     public SKRect Bounds()

@@ -9,6 +9,9 @@ public enum TextVerticalAlign { Top, Middle, Bottom }
 /// <summary>How a text looks and how it fills its box. The styles that have a name stand in one file of the assets.</summary>
 public sealed record TextStyle
 {
+    /// <summary>Half the height of a capital in Open Sans, as a share of the size.</summary>
+    internal const float HalfCapital = .357f;
+
     public static readonly TextStyle Default = new();
 
     public string Family { get; init; } = "Open Sans";

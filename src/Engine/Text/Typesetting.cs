@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kelvo.Engine.Files;
 
 namespace Kelvo.Engine.Text;
@@ -7,12 +8,15 @@ public sealed class Typesetting(AssetFolder assets, Members members, Log log)
 {
     Fonts? fonts;
     NamedStyles<TextStyle>? styles;
-    InlineSprites? sprites;
+    NamedStyles<InlineSprite>? sprites;
 
     public Fonts Fonts => fonts ??= new Fonts(assets, log);
 
     /// <summary>Looks of texts by name.</summary>
     public NamedStyles<TextStyle> Styles => styles ??= new NamedStyles<TextStyle>("Data/TextStyles", assets, members, log);
 
-    internal InlineSprites Sprites => sprites ??= new InlineSprites();
+    /// <summary>Small pictures that stand among letters, by the numbers that texts use.</summary>
+    public NamedStyles<InlineSprite> Sprites => sprites ??= new NamedStyles<InlineSprite>("Data/InlineSprites", assets, members, log);
+
+    internal InlineSprite SpriteOf(int number) => Sprites.Find(number.ToString(CultureInfo.InvariantCulture));
 }

@@ -1,0 +1,11 @@
+namespace Kelvo.Engine.Text;
+
+/// <summary>A picture that stands among letters.</summary>
+public sealed record InlineSprite
+{
+    /// <summary>Address of a picture that fills a square.</summary>
+    public string Picture { get; init; } = "";
+
+    /// <summary>Height as a share of the font size.</summary>
+    public float Scale { get; init; } = 1.15f;
+}
