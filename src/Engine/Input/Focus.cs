@@ -1,0 +1,91 @@
+using System.Numerics;
+using Kelvo.Engine.Hosts;
+
+namespace Kelvo.Engine.Input;
+
+/// <summary>Which control has the keyboard, and how Tab and the arrows bring it to the next one.</summary>
+public sealed class Focus(Func<IEnumerable<Node>> controls)
+{
+    /// <summary>The selected node: the one that was pressed last, or reached by keyboard.</summary>
+    public Node? Current { get; private set; }
+
+    public void MoveTo(Node? node, bool byKeyboard = false)
+    {
+        if (node == Current)
+            return;
+
+        var before = Current;
+        Current = node;
+        Dispatch.Send<IFocusHandler>(before, handler => handler.FocusLost());
+        Dispatch.Send<IFocusHandler>(node, handler => handler.FocusGained(byKeyboard));
+    }
+
+    internal void Step()
+    {
+        if (Current is { IsActive: false })
+            MoveTo(null);
+    }
+
+    internal void Take(KeyPressed key)
+    {
+        var used = false;
+        Dispatch.Send<IFocusHandler>(Current, handler => used |= handler.KeyPressed(key));
+        if (used)
+            return;
+
+        var backwards = key.Modifiers.HasFlag(KeyModifiers.Shift);
+        if (key.Key == Key.Tab)
+            MoveInOrder(backwards ? -1 : 1);
+        else if (DirectionOf(key.Key) is { } direction)
+            MoveTowards(direction);
+    }
+
+    internal void Take(TextTyped typed) => Dispatch.Send<IFocusHandler>(Current, handler => handler.TextTyped(typed.Text));
+
+    static Vector2? DirectionOf(Key key) => key switch
+    {
+        Key.Left => -Vector2.UnitX,
+        Key.Right => Vector2.UnitX,
+        Key.Up => Vector2.UnitY,
+        Key.Down => -Vector2.UnitY,
+        _ => null,
+    };
+
+    // In reading order: from top to bottom, then from left to right.
+    void MoveInOrder(int step)
+    {
+        var all = controls().OrderByDescending(node => MathF.Round(CentreOf(node).Y / 40)).ThenBy(node => CentreOf(node).X).ToList();
+        if (all.Count == 0)
+            return;
+
+        var at = Current == null ? -1 : all.IndexOf(Current);
+        var next = at < 0 ? (step > 0 ? 0 : all.Count - 1) : (at + step + all.Count) % all.Count;
+        MoveTo(all[next], byKeyboard: true);
+    }
+
+    void MoveTowards(Vector2 direction)
+    {
+        if (Current == null)
+        {
+            MoveInOrder(1);
+            return;
+        }
+
+        var from = CentreOf(Current);
+        var next = controls()
+            .Where(node => node != Current && Vector2.Dot(CentreOf(node) - from, direction) > 1)
+            .MinBy(node => Cost(CentreOf(node) - from, direction));
+        if (next != null)
+            MoveTo(next, byKeyboard: true);
+    }
+
+    // What lies straight ahead is nearer than what lies beside the way.
+    static float Cost(Vector2 way, Vector2 direction)
+    {
+        var ahead = Vector2.Dot(way, direction);
+        return ahead + 2 * (way - ahead * direction).Length();
+    }
+
+    static Vector2 CentreOf(Node node) =>
+        Vector2.Transform((node.Placement.Min + node.Placement.Max) / 2, node.Placement.ToScene);
+}
