@@ -19,19 +19,22 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     Vector2 wheelLeft;
     bool isDragging;
 
-    public Placement content = null!;
-    public Placement viewport = null!;
-    public bool horizontal;
-    public bool vertical = true;
+    public Placement Content { get; set; } = null!;
+
+    public Placement Viewport { get; set; } = null!;
+
+    public bool Horizontal { get; set; }
+
+    public bool Vertical { get; set; } = true;
 
     /// <summary>Seconds in which content that was pulled past an end comes back; 0 makes the ends hard.</summary>
-    public float elasticity = .1f;
+    public float Elasticity { get; set; } = .1f;
 
     /// <summary>The share of its speed that thrown content keeps for a second.</summary>
-    public float deceleration = .135f;
+    public float Deceleration { get; set; } = .135f;
 
     /// <summary>Raised whenever the content has moved, with the normalised position.</summary>
-    public event Action<Vector2>? ValueChanged;
+    public CallList<Vector2> ValueChanged { get; } = new();
 
     /// <summary>Units a second; positive y reads further down.</summary>
     public Vector2 Velocity { get; set; }
@@ -40,18 +43,18 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     public Vector2 Offset
     {
         get => new(
-            viewport.Min.X - (content.LocalPosition.X + content.Min.X * content.Scale.X),
-            content.LocalPosition.Y + content.Max.Y * content.Scale.Y - viewport.Max.Y);
+            Viewport.Min.X - (Content.LocalPosition.X + Content.Min.X * Content.Scale.X),
+            Content.LocalPosition.Y + Content.Max.Y * Content.Scale.Y - Viewport.Max.Y);
         set
         {
             var way = value - Offset;
             if (way != Vector2.Zero)
-                content.AnchoredPosition += new Vector2(-way.X, way.Y);
+                Content.AnchoredPosition += new Vector2(-way.X, way.Y);
         }
     }
 
     /// <summary>The largest offset: how much of the content does not fit.</summary>
-    public Vector2 Range => Vector2.Max(Vector2.Zero, content.Size * content.Scale - viewport.Size);
+    public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Size * Content.Scale - Viewport.Size);
 
     /// <summary>0 left to 1 right, and 1 top to 0 bottom.</summary>
     public Vector2 NormalisedPosition
@@ -92,7 +95,7 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
 
     public virtual bool Wheel(Vector2 steps)
     {
-        var way = OnOwnAxes(vertical ? new Vector2(steps.X, -steps.Y) : new Vector2(steps.X - steps.Y, 0)) * WheelStep;
+        var way = OnOwnAxes(Vertical ? new Vector2(steps.X, -steps.Y) : new Vector2(steps.X - steps.Y, 0)) * WheelStep;
         var reached = Vector2.Clamp(Offset + wheelLeft + way, Vector2.Zero, Range);
         if (Vector2.Distance(reached, Offset + wheelLeft) < 1)
             return wheelLeft != Vector2.Zero;
@@ -122,12 +125,12 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
             return;
 
         lastOffset = Offset;
-        ValueChanged?.Invoke(NormalisedPosition);
+        ValueChanged.Raise(NormalisedPosition);
     }
 
     static float Share(float offset, float range) => range <= 0 ? 0 : Math.Clamp(offset / range, 0, 1);
 
-    Vector2 OnOwnAxes(Vector2 way) => new(horizontal ? way.X : 0, vertical ? way.Y : 0);
+    Vector2 OnOwnAxes(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
 
     void TurnOn(float seconds)
     {
@@ -143,11 +146,11 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
         if (past == Vector2.Zero && Velocity == Vector2.Zero)
             return;
 
-        var velocity = Velocity * MathF.Pow(deceleration, seconds);
+        var velocity = Velocity * MathF.Pow(Deceleration, seconds);
         (offset.X, velocity.X) = GlideOnAxis(offset.X, velocity.X, past.X, seconds);
         (offset.Y, velocity.Y) = GlideOnAxis(offset.Y, velocity.Y, past.Y, seconds);
         Velocity = velocity;
-        Offset = elasticity > 0 ? offset : Vector2.Clamp(offset, Vector2.Zero, Range);
+        Offset = Elasticity > 0 ? offset : Vector2.Clamp(offset, Vector2.Zero, Range);
     }
 
     // Past an end a spring brings the content back; half a unit from it the content stands on the end exactly.
@@ -155,20 +158,20 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     {
         if (past == 0)
             return MathF.Abs(velocity) < SlowestVelocity ? (offset, 0) : (offset + velocity * seconds, velocity);
-        if (elasticity <= 0 || MathF.Abs(past) < .5f)
+        if (Elasticity <= 0 || MathF.Abs(past) < .5f)
             return (offset - past, 0);
 
-        var back = past * MathF.Min(1, seconds / elasticity);
+        var back = past * MathF.Min(1, seconds / Elasticity);
         return (offset - back, 0);
     }
 
     Vector2 PullPastEnds(Vector2 offset)
     {
         var inside = Vector2.Clamp(offset, Vector2.Zero, Range);
-        return inside + new Vector2(Rubber(offset.X - inside.X, viewport.Width), Rubber(offset.Y - inside.Y, viewport.Height));
+        return inside + new Vector2(Rubber(offset.X - inside.X, Viewport.Width), Rubber(offset.Y - inside.Y, Viewport.Height));
     }
 
     // The further it is pulled, the less it follows; it never leaves the viewport.
     float Rubber(float past, float viewSize) =>
-        elasticity <= 0 || viewSize <= 0 ? 0 : MathF.Sign(past) * (1 - 1 / (MathF.Abs(past) * .55f / viewSize + 1)) * viewSize;
+        Elasticity <= 0 || viewSize <= 0 ? 0 : MathF.Sign(past) * (1 - 1 / (MathF.Abs(past) * .55f / viewSize + 1)) * viewSize;
 }

@@ -1,4 +1,4 @@
-using System.Numerics;
+using Kelvo.Engine.Animation;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Input;
 
@@ -7,21 +7,19 @@ namespace Kelvo.Engine.Controls;
 /// <summary>What a control looks like at the moment; each is the name of a state of its animator.</summary>
 public enum ControlLook { Normal, Highlighted, Pressed, Disabled }
 
-/// <summary>A control that can be pressed, pointed at and reached by keyboard. Its animator shows how it stands.</summary>
+/// <summary>A control that can be pressed, pointed at and reached by keyboard. The animator on its node shows how it stands.</summary>
 public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHandler, IPointerHoverHandler, IFocusHandler
 {
     bool interactable = true;
-    bool hovered;
+    bool isPointedAt;
+    ControlLook shown;
 
-    /// <summary>Whether it can be used; a control that cannot still keeps the pointer from what lies behind it.</summary>
+    /// <summary>Whether it can be used. One that cannot still keeps the pointer from what lies behind it.</summary>
     public bool Interactable
     {
         get => interactable;
         set
         {
-            if (interactable == value)
-                return;
-
             interactable = value;
             ShowLook();
         }
@@ -31,55 +29,58 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
 
     public bool CanTakeFocus => Interactable && IsActiveAndEnabled;
 
-    public ControlLook Look => !Interactable ? ControlLook.Disabled
+    protected ControlLook Look => !Interactable ? ControlLook.Disabled
         : IsPressed ? ControlLook.Pressed
-        : hovered ? ControlLook.Highlighted
+        : isPointedAt ? ControlLook.Highlighted
         : ControlLook.Normal;
 
-    public virtual void PointerDown(PointerEvent pointer)
-    {
-        if (!Interactable)
-            return;
+    public virtual void PointerDown(PointerEvent pointer) => SetPressed(Interactable);
 
-        IsPressed = true;
-        ShowLook();
+    public virtual void PointerUp(PointerEvent pointer) => SetPressed(false);
+
+    public virtual void PointerEntered() => SetPointedAt(true);
+
+    public virtual void PointerLeft() => SetPointedAt(false);
+
+    public virtual void FocusGained(bool byKeyboard)
+    {
+        if (byKeyboard)
+            Node.Add<FocusOutline>();
     }
 
-    public virtual void PointerUp(PointerEvent pointer)
-    {
-        IsPressed = false;
-        ShowLook();
-    }
-
-    public virtual void PointerEntered()
-    {
-        hovered = true;
-        ShowLook();
-    }
-
-    public virtual void PointerLeft()
-    {
-        hovered = false;
-        ShowLook();
-    }
-
-    public virtual void FocusGained(bool byKeyboard) => World.Input.ShowFocus(byKeyboard ? this : null);
-
-    public virtual void FocusLost() => World.Input.ShowFocus(null);
+    public virtual void FocusLost() => Node.Get<FocusOutline>()?.Destroy();
 
     public virtual bool KeyPressed(KeyPressed key) => false;
 
     public virtual void TextTyped(string text) { }
 
-    protected internal override void OnEnabled() => ShowLook();
-
-    protected internal override void OnDisabled()
+    protected internal override void OnEnabled()
     {
-        IsPressed = false;
-        hovered = false;
+        shown = ControlLook.Normal;
+        ShowLook();
     }
 
-    protected virtual void ShowLook()
+    protected internal override void OnDisabled() => IsPressed = isPointedAt = false;
+
+    protected void SetPressed(bool pressed)
     {
+        IsPressed = pressed;
+        ShowLook();
+    }
+
+    void SetPointedAt(bool pointedAt)
+    {
+        isPointedAt = pointedAt;
+        ShowLook();
+    }
+
+    void ShowLook()
+    {
+        if (shown == Look || !IsActiveAndEnabled)
+            return;
+
+        shown = Look;
+        if (Node.Get<Animator>() is { } animator && animator.HasState(shown.ToString()))
+            animator.Play(shown.ToString());
     }
 }

@@ -1,0 +1,86 @@
+using Kelvo.Engine.Controls;
+using Kelvo.Engine.Hosts;
+
+namespace Kelvo.Engine.Input;
+
+/// <summary>Pointer, keys and focus, fed with what happened to the window once a frame.</summary>
+public sealed class GameInput
+{
+    readonly World world;
+
+    internal GameInput(World world)
+    {
+        this.world = world;
+        Pointer = new Pointer(point => world.NodeAt(point));
+        Focus = new Focus(() => world.Scenes.Active.Roots.Concat(world.Scenes.Kept.Roots)
+            .SelectMany(root => root.GetAllBelow<Selectable>())
+            .Where(control => control.CanTakeFocus && world.NodeAt(control.Placement.SceneCentre) is { } front && control.Node.IsAbove(front))
+            .Select(control => control.Node));
+    }
+
+    public Pointer Pointer { get; }
+
+    public Keyboard Keyboard { get; } = new();
+
+    public Focus Focus { get; }
+
+    /// <summary>The Escape key went down in this frame.</summary>
+    public bool BackPressed => Keyboard.WasPressed(Key.Escape);
+
+    /// <summary>Anything that a player does with hand or keyboard, for clocks that measure how long nobody is there.</summary>
+    public bool IsBusy => Pointer.IsDown || Keyboard.AnyHeld;
+
+    internal void BeginFrame()
+    {
+        Keyboard.BeginFrame();
+        Pointer.BeginFrame();
+        Focus.Step();
+    }
+
+    internal void Take(HostEvent happened)
+    {
+        switch (happened)
+        {
+            case PointerMoved moved:
+                Pointer.MoveTo(world.Screen.ToScene(moved.Position));
+                break;
+            case PointerPressed pressed:
+                Pointer.Press(world.Screen.ToScene(pressed.Position), pressed.Button);
+                Focus.MoveTo(Dispatch.FindHandler<IFocusHandler>(Pointer.State.Target));
+                break;
+            case PointerReleased released:
+                Pointer.Release(world.Screen.ToScene(released.Position), released.Button);
+                break;
+            case WheelTurned wheel:
+                Turn(wheel);
+                break;
+            case KeyPressed key:
+                Keyboard.Take(key);
+                Focus.Take(key);
+                break;
+            case KeyReleased key:
+                Keyboard.Take(key);
+                break;
+            case TextTyped typed:
+                Focus.Take(typed);
+                break;
+            case PauseChanged { Paused: true }:
+                Keyboard.ReleaseAll();
+                break;
+        }
+    }
+
+    internal void EndFrame() => Pointer.Drag();
+
+    // Offered from the innermost list outwards until one of them can scroll that way.
+    void Turn(WheelTurned wheel)
+    {
+        var node = world.NodeAt(world.Screen.ToScene(wheel.Position));
+        var used = false;
+        while (!used && (node = Dispatch.FindHandler<IWheelHandler>(node)) != null)
+        {
+            Dispatch.Send<IWheelHandler>(node, handler => used |= handler.Wheel(wheel.Steps));
+            node = node.Parent;
+        }
+    }
+}
