@@ -10,6 +10,7 @@ public sealed class Canvas : DrawingScope
     int sortingOrder;
     bool overridesSorting;
     float blur;
+    bool catchesPointer = true;
 
     /// <summary>Layers lie one above the other, whatever the order within them.</summary>
     public string SortingLayer { get => sortingLayer; set => Change(ref sortingLayer, value); }
@@ -24,7 +25,7 @@ public sealed class Canvas : DrawingScope
     public float Blur { get => blur; set => Change(ref blur, value); }
 
     /// <summary>Off: the pointer reaches what lies behind.</summary>
-    public bool CatchesPointer { get; set; } = true;
+    public bool CatchesPointer { get => catchesPointer; set => Change(ref catchesPointer, value); }
 
     bool IsRoot => Node.Parent == null;
 

@@ -4,11 +4,12 @@ namespace Kelvo.Engine.Drawing;
 public sealed class CanvasGroup : DrawingScope
 {
     float alpha = 1;
+    bool catchesPointer = true;
 
     public float Alpha { get => alpha; set => Change(ref alpha, value); }
 
     /// <summary>Off: the pointer reaches what lies behind.</summary>
-    public bool CatchesPointer { get; set; } = true;
+    public bool CatchesPointer { get => catchesPointer; set => Change(ref catchesPointer, value); }
 
     internal override void Apply(ref Surroundings around)
     {

@@ -23,7 +23,7 @@ public sealed class FramePainter : IDisposable
     {
         this.world = world;
         this.makeSurface = makeSurface ?? SKSurface.Create;
-        list = new DrawList(world);
+        list = world.DrawList;
         bitmaps = new KeptBitmaps(world.Log);
         front = new Layer(bitmaps);
         behindBlur = new Layer(bitmaps);
@@ -44,7 +44,7 @@ public sealed class FramePainter : IDisposable
             return front.Damage.Parts;
 
         drawnChange = world.ChangeCount;
-        list.Collect();
+        list.Refresh();
         bitmaps.BeginPicture();
         var size = new SKSizeI(world.Screen.WindowWidth, world.Screen.WindowHeight);
         bitmaps.Limit = Math.Max(128L << 20, 40L * size.Width * size.Height * 4);

@@ -6,6 +6,16 @@ sealed class ComponentSteps
     readonly ComponentHooks hooks = new();
     readonly StepList<Component> stepping = new();
     readonly StepList<Component> lateStepping = new();
+    readonly HashSet<Component> pausing = [];
+
+    /// <summary>Pauses are told to every component on an active node, switched on or not.</summary>
+    public void AddCreated(Component component)
+    {
+        if (hooks.Of(component).Pauses)
+            pausing.Add(component);
+    }
+
+    public void RemoveDestroyed(Component component) => pausing.Remove(component);
 
     public void Add(Component component)
     {
@@ -38,4 +48,10 @@ sealed class ComponentSteps
     });
 
     public void LateStep() => lateStepping.ForEach(static component => component.OnLateStep());
+
+    public void Pause(bool paused)
+    {
+        foreach (var component in pausing.Where(component => component.Node.IsActive).ToArray())
+            Lifecycle.Guard(component, () => component.OnPaused(paused));
+    }
 }

@@ -36,7 +36,7 @@ sealed class Routines(World world)
     {
         foreach (var routine in running)
         {
-            if (routine.IsRunning && IsBelow(routine.Owner.Node, top) && (always || !routine.Owner.Node.IsActive))
+            if (routine.IsRunning && routine.Owner.Node.IsAtOrBelow(top) && (always || !routine.Owner.Node.IsActive))
                 routine.Stop();
         }
     }
@@ -55,16 +55,5 @@ sealed class Routines(World world)
             if (running[i] is { IsRunning: true, WaitsForEndOfFrame: true } routine)
                 routine.Advance();
         }
-    }
-
-    static bool IsBelow(Node node, Node top)
-    {
-        for (var at = node; at != null; at = at.Parent)
-        {
-            if (at == top)
-                return true;
-        }
-
-        return false;
     }
 }

@@ -1,8 +1,10 @@
+using System.Numerics;
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Drawing.Pictures;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
+using Kelvo.Engine.Input;
 using Kelvo.Engine.Scenes;
 using Kelvo.Engine.Text;
 
@@ -29,6 +31,8 @@ public sealed class World
         Graveyard = new Graveyard();
         Files = new DesignFiles(this);
         Scenes = new SceneManager(this) { Builder = Files.Build };
+        DrawList = new DrawList(this);
+        Input = new GameInput(this);
         Typesetting = new Typesetting(assets, Members, Log);
         Pictures = new PictureStore(assets, Log);
         BoxStyles = new NamedStyles<BoxStyle>("Data/BoxStyles", assets, Members, Log);
@@ -57,6 +61,8 @@ public sealed class World
 
     public SceneManager Scenes { get; }
 
+    public GameInput Input { get; }
+
     /// <summary>Fonts and styles of all labels.</summary>
     public Typesetting Typesetting { get; }
 
@@ -81,18 +87,27 @@ public sealed class World
 
     internal Graveyard Graveyard { get; }
 
+    internal DrawList DrawList { get; }
+
     /// <summary>Grows whenever something that can be seen may have changed; a still screen is not drawn again.</summary>
     public long ChangeCount { get; private set; }
 
     public void MarkChanged() => ChangeCount++;
+
+    /// <summary>The frontmost node at a point of the scene that catches the pointer.</summary>
+    public Node? NodeAt(Vector2 scenePoint) => DrawList.Find(Screen.ToWindow(scenePoint))?.Node;
 
     /// <summary>One sixtieth of a second of the game. The order is relied on throughout: do not change it.</summary>
     public void Step()
     {
         using var _ = MainThread.Enter();
         Clock.Advance();
+        Input.BeginFrame();
+        var happened = Host.TakeEvents();
+        TakeWindowEvents(happened);
         MainThread.Run();
         Scenes.Step();
+        Input.Take(happened);
         Components.Step();
         DelayedCalls.Step(Clock.FrameSeconds);
         Routines.Step();
@@ -101,5 +116,16 @@ public sealed class World
         Routines.EndFrame();
         Scenes.EndFrame();
         Graveyard.Empty();
+    }
+
+    void TakeWindowEvents(IReadOnlyList<HostEvent> happened)
+    {
+        foreach (var each in happened)
+        {
+            if (each is WindowResized resized)
+                Screen.Resize(resized.Width, resized.Height);
+            else if (each is PauseChanged paused)
+                Components.Pause(paused.Paused);
+        }
     }
 }

@@ -54,7 +54,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
     // In reading order: from top to bottom, then from left to right.
     void MoveInOrder(int step)
     {
-        var all = controls().OrderByDescending(node => MathF.Round(CentreOf(node).Y / 40)).ThenBy(node => CentreOf(node).X).ToList();
+        var all = controls().OrderByDescending(node => MathF.Round(node.Placement.SceneCentre.Y / 40)).ThenBy(node => node.Placement.SceneCentre.X).ToList();
         if (all.Count == 0)
             return;
 
@@ -71,10 +71,10 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
             return;
         }
 
-        var from = CentreOf(Current);
+        var from = Current.Placement.SceneCentre;
         var next = controls()
-            .Where(node => node != Current && Vector2.Dot(CentreOf(node) - from, direction) > 1)
-            .MinBy(node => Cost(CentreOf(node) - from, direction));
+            .Where(node => node != Current && Vector2.Dot(node.Placement.SceneCentre - from, direction) > 1)
+            .MinBy(node => Cost(node.Placement.SceneCentre - from, direction));
         if (next != null)
             MoveTo(next, byKeyboard: true);
     }
@@ -85,7 +85,4 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
         var ahead = Vector2.Dot(way, direction);
         return ahead + 2 * (way - ahead * direction).Length();
     }
-
-    static Vector2 CentreOf(Node node) =>
-        Vector2.Transform((node.Placement.Min + node.Placement.Max) / 2, node.Placement.ToScene);
 }

@@ -14,7 +14,7 @@ public sealed class GameInput
         Pointer = new Pointer(point => world.NodeAt(point));
         Focus = new Focus(() => world.Scenes.Active.Roots.Concat(world.Scenes.Kept.Roots)
             .SelectMany(root => root.GetAllBelow<Selectable>())
-            .Where(control => control.CanTakeFocus && world.NodeAt(control.Placement.SceneCentre) is { } front && control.Node.IsAbove(front))
+            .Where(control => control.CanTakeFocus && world.NodeAt(control.Placement.SceneCentre) is { } front && front.IsAtOrBelow(control.Node))
             .Select(control => control.Node));
     }
 
@@ -37,7 +37,14 @@ public sealed class GameInput
         Focus.Step();
     }
 
-    internal void Take(HostEvent happened)
+    internal void Take(IReadOnlyList<HostEvent> happened)
+    {
+        foreach (var each in happened)
+            Take(each);
+        Pointer.Drag();
+    }
+
+    void Take(HostEvent happened)
     {
         switch (happened)
         {
@@ -69,8 +76,6 @@ public sealed class GameInput
                 break;
         }
     }
-
-    internal void EndFrame() => Pointer.Drag();
 
     // Offered from the innermost list outwards until one of them can scroll that way.
     void Turn(WheelTurned wheel)

@@ -12,10 +12,11 @@ sealed class ComponentHooks
 
     static Hooks Read(Type type) => new(
         Steps: IsOverridden(type, nameof(Component.OnStep)) || IsOverridden(type, nameof(Component.OnStarted)),
-        LateSteps: IsOverridden(type, nameof(Component.OnLateStep)));
+        LateSteps: IsOverridden(type, nameof(Component.OnLateStep)),
+        Pauses: IsOverridden(type, nameof(Component.OnPaused)));
 
     static bool IsOverridden(Type type, string hook) =>
         type.GetMethod(hook, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
 
-    public readonly record struct Hooks(bool Steps, bool LateSteps);
+    public readonly record struct Hooks(bool Steps, bool LateSteps, bool Pauses);
 }

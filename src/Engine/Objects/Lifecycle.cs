@@ -54,8 +54,11 @@ static class Lifecycle
 
     public static void Dispose(Component component)
     {
-        if (component.State.Created)
-            Guard(component, component.OnDestroyed);
+        if (!component.State.Created)
+            return;
+
+        component.World.Components.RemoveDestroyed(component);
+        Guard(component, component.OnDestroyed);
     }
 
     public static void Guard(Component component, Action hook)
@@ -90,6 +93,7 @@ static class Lifecycle
             return;
 
         component.State.Created = true;
+        component.World.Components.AddCreated(component);
         Guard(component, component.OnCreated);
     }
 

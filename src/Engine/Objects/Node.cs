@@ -153,6 +153,8 @@ public sealed class Node : EngineObject
         }
     }
 
+    public bool IsAtOrBelow(Node top) => this == top || (Parent?.IsAtOrBelow(top) ?? false);
+
     /// <summary>The first descendant of that exact name, depth first.</summary>
     public Node? Find(string name)
     {

@@ -87,6 +87,9 @@ public sealed class Placement(Node node)
         }
     }
 
+    /// <summary>The middle of the rectangle, wherever the pivot is.</summary>
+    public Vector2 SceneCentre => Vector2.Transform((Min + Max) / 2, ToScene);
+
     /// <summary>Lower left corner in the node's own space.</summary>
     public Vector2 Min => -pivot * size;
 

@@ -10,12 +10,18 @@ sealed class DrawList(World world)
 {
     readonly List<DrawGroup> groups = [];
     int used;
+    long collectedChange = -1;
 
-    /// <summary>Groups from back to front, after <see cref="Collect"/>.</summary>
+    /// <summary>Groups from back to front, after <see cref="Refresh"/>.</summary>
     public ReadOnlySpan<DrawGroup> Groups => CollectionsMarshal.AsSpan(groups)[..used];
 
-    public void Collect()
+    /// <summary>Collects anew if anything may have changed.</summary>
+    public void Refresh()
     {
+        if (collectedChange == world.ChangeCount)
+            return;
+
+        collectedChange = world.ChangeCount;
         used = 0;
         var screen = world.Screen;
         var around = new Surroundings
@@ -44,6 +50,7 @@ sealed class DrawList(World world)
     /// <summary>The frontmost visual at a point of the window that catches the pointer.</summary>
     public Visual? Find(Vector2 windowPoint)
     {
+        Refresh();
         for (var at = used - 1; at >= 0; at--)
         {
             var items = groups[at].Items;

@@ -1,0 +1,185 @@
+using System.Numerics;
+using Kelvo.Engine;
+using Kelvo.Engine.Controls;
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Files;
+using Kelvo.Engine.Hosts;
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Tests.Engine;
+
+public class ControlTests
+{
+    readonly HeadlessHost host = new("unused");
+    readonly World world;
+    readonly Node screen;
+    readonly List<string> happened = [];
+
+    public ControlTests()
+    {
+        world = new World(host, new AssetFolder("none"));
+        screen = new Node(world, "screen");
+        screen.MoveTo(world.Scenes.Active);
+        screen.Add<Canvas>();
+    }
+
+    [Fact]
+    public void A_button_is_pressed_unless_something_lies_over_it_or_it_is_disabled()
+    {
+        var button = NewControl<Button>("button", 0, 0, 400, 200);
+        button.Click.Add(() => happened.Add("click"));
+
+        Click(0, 0);
+        Click(300, 0);
+        button.Interactable = false;
+        Click(0, 0);
+        button.Interactable = true;
+        var cover = NewControl<Toggle>("cover", 0, 0, 100, 100);
+        Click(0, 0);
+        cover.Node.SetActive(false);
+        Click(0, 0);
+
+        Assert.Equal(["click", "click"], happened);
+    }
+
+    [Fact]
+    public void Dragging_a_list_scrolls_it_and_takes_the_press_from_its_rows()
+    {
+        var list = NewList();
+        var row = NewControl<Button>("row", 0, 0, 800, 200, list.Node.Find("content"));
+        row.Click.Add(() => happened.Add("click"));
+
+        Drag(new Vector2(0, -100), new Vector2(0, 200));
+
+        Assert.Empty(happened);
+        Assert.InRange(list.Offset.Y, 250, 1000);
+    }
+
+    [Fact]
+    public void A_list_that_was_thrown_or_pulled_past_its_end_comes_to_rest_within_its_range()
+    {
+        var list = NewList();
+
+        Drag(new Vector2(0, 300), new Vector2(0, -300));
+        Assert.True(list.Offset.Y < 0);
+        Run(seconds: 2);
+        Assert.Equal(0, list.Offset.Y, .01);
+        Assert.Equal(1, list.NormalisedPosition.Y);
+
+        host.Raise(new WheelTurned(At(0, 0), new Vector2(0, -50)));
+        Run(seconds: 2);
+        Assert.Equal(list.Range.Y, list.Offset.Y, .01);
+        Assert.Equal(0, list.NormalisedPosition.Y, .001);
+    }
+
+    [Fact]
+    public void Toggles_of_a_group_tell_which_came_on_and_which_went_off()
+    {
+        var group = screen.Add<ToggleGroup>();
+        var tabs = new[] { "goals", "shop" }.Select((name, i) =>
+        {
+            var tab = NewControl<Toggle>(name, i * 300, 0, 200, 200);
+            tab.ValueChanged.Add(on => happened.Add($"{name} {(on ? "on" : "off")}"));
+            tab.Group = group;
+            return tab;
+        }).ToArray();
+
+        Click(0, 0);
+        Click(0, 0);
+        Click(300, 0);
+
+        Assert.Equal(["goals on", "shop on", "goals off"], happened);
+        Assert.False(tabs[0].IsOn);
+    }
+
+    [Fact]
+    public void The_keyboard_reaches_and_presses_what_the_pointer_could()
+    {
+        NewControl<Button>("first", 0, 300, 200, 100).Click.Add(() => happened.Add("first"));
+        NewControl<Button>("second", 0, 0, 200, 100).Click.Add(() => happened.Add("second"));
+        NewControl<Button>("covered", 0, -300, 200, 100).Click.Add(() => happened.Add("covered"));
+        NewControl<Toggle>("cover", 0, -300, 400, 200).Interactable = false;
+
+        foreach (var key in new[] { Key.Tab, Key.Tab, Key.Enter, Key.Tab, Key.Space, Key.Down, Key.Enter })
+        {
+            host.Raise(new KeyPressed(key));
+            world.Step();
+        }
+
+        Assert.Equal(["second", "first", "second"], happened);
+    }
+
+    [Theory]
+    [InlineData("abc", "", "abc")]
+    [InlineData("one two", "C-Backspace", "one ")]
+    [InlineData("abcd", "Left Left Delete", "abd")]
+    [InlineData("abcd", "S-Left S-Left C-X Home C-V", "cdab")]
+    [InlineData("abc", "C-A C-C End C-V C-V", "abcabcab")]
+    [InlineData("a😀", "Backspace", "a")]
+    public void A_text_field_edits_as_players_expect(string typed, string keys, string expected)
+    {
+        var field = NewControl<TextField>("field", 0, 0, 600, 100);
+        field.Label = field.Node.Add<Label>();
+        field.CharacterLimit = 8;
+
+        Click(0, 0);
+        host.Raise(new TextTyped(typed));
+        foreach (var key in keys.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var modifiers = key.StartsWith("C-") ? KeyModifiers.Command : key.StartsWith("S-") ? KeyModifiers.Shift : KeyModifiers.None;
+            host.Raise(new KeyPressed(Enum.Parse<Key>(key[(modifiers == KeyModifiers.None ? 0 : 2)..]), modifiers));
+        }
+
+        world.Step();
+        Assert.Equal(expected, field.Text);
+    }
+
+    ScrollView NewList()
+    {
+        var list = NewControl<ScrollView>("list", 0, 0, 800, 800);
+        list.Viewport = list.Placement;
+        list.Content = NewNode("content", 800, 2000, list.Node).Placement;
+        list.Content.AnchorMin = list.Content.AnchorMax = list.Content.Pivot = new Vector2(.5f, 1);
+        return list;
+    }
+
+    T NewControl<T>(string name, float x, float y, float width, float height, Node? parent = null) where T : Component, new()
+    {
+        var node = NewNode(name, width, height, parent ?? screen);
+        node.Placement.AnchoredPosition = new Vector2(x, y);
+        node.Add(new Box { IsHitTestable = true });
+        return node.Add<T>();
+    }
+
+    Node NewNode(string name, float width, float height, Node parent) =>
+        new(world, name, parent) { Placement = { Size = new Vector2(width, height) } };
+
+    void Click(float x, float y)
+    {
+        host.Raise(new PointerPressed(At(x, y)));
+        host.Raise(new PointerReleased(At(x, y)));
+        world.Step();
+    }
+
+    void Drag(Vector2 from, Vector2 to)
+    {
+        host.Raise(new PointerPressed(At(from.X, from.Y)));
+        for (var step = 1; step <= 10; step++)
+        {
+            var point = Vector2.Lerp(from, to, step / 10f);
+            host.Raise(new PointerMoved(At(point.X, point.Y)));
+            world.Step();
+        }
+
+        host.Raise(new PointerReleased(At(to.X, to.Y)));
+        world.Step();
+    }
+
+    void Run(float seconds)
+    {
+        for (var frame = 0; frame < seconds * Clock.StepsPerSecond; frame++)
+            world.Step();
+    }
+
+    Vector2 At(float x, float y) => world.Screen.ToWindow(new Vector2(x, y));
+}
