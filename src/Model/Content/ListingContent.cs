@@ -16,8 +16,6 @@ public class ListingContent : ContentObject
 
     /// <summary>How long it can be bought after it first became available to the player.</summary>
     public int? active_duration_seconds;
-
-    public List<ListingRequirement> requirements = [];
 }
 
 public class ListingPrice
@@ -43,6 +41,3 @@ public class ListingOffer
 
 /// <summary>A span of time in UTC; the end is the first moment that no longer belongs to it.</summary>
 public record ListingPeriod(DateTime start, DateTime end);
-
-/// <summary>What a stat of the player must be at least, for the listing to be offered.</summary>
-public record ListingRequirement(string stat, int value);

@@ -109,3 +109,13 @@ public class RESULTS_CONTENT : ItemContent
 
     public static bool is_results_content(string content_id) => content_id.StartsWith(ID_PREFIX, StringComparison.Ordinal);
 }
+
+/// <summary>The player's one item that counts how often the offered opponents were changed before a head-to-head.</summary>
+public static class CHANGE_PROWLERS_ITEM
+{
+    public const string ITEM_ID = "items.change_prowlers.change_prowlers";
+
+    public const string COST_MULTIPLIER_KEY = "cost_multiplier";
+    public const string NUM_REWARDED_ADS_LEFT_KEY = "num_rewarded_ads_left";
+    public const string NUM_TIMES_BOUGHT_KEY = "num_times_bought";
+}

@@ -91,4 +91,38 @@ public class ContentTests
     [InlineData("INVALID", QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_GENERAL)]
     public void A_subject_belongs_to_a_category(string subject, QUESTIONS_STYLE.QUESTION_CATEGORIES category) =>
         Assert.Equal(category, QUESTIONS_STYLE.get_category_index_from_subject(subject));
+
+    [Fact]
+    public async Task Links_are_resolved_together_and_foreign_content_is_left_out()
+    {
+        var links = new CONTENT_LINK_DICTIONARY<string, PROWLER_CONTENT>
+        {
+            ["one"] = new("drusk"),
+            ["two"] = new("drusk"),
+            ["other"] = new("gold"),
+        };
+        Assert.False(links.try_add("one", new("gold")));
+
+        var catalogue = new Catalogue(new PROWLER_CONTENT { Id = "drusk" }, new CurrencyContent { Id = "gold" });
+        var contents = await links.resolve_async(catalogue);
+
+        Assert.Equal(["one", "two"], contents.Keys.Order());
+        Assert.Same(contents["one"], contents["two"]);
+        Assert.Equal(1, catalogue.NumRequests);
+    }
+
+    sealed class Catalogue(params ContentObject[] contents) : IContentCatalogue
+    {
+        public int NumRequests { get; private set; }
+
+        public Task<IReadOnlyList<ContentEntry>> GetManifest(string query = "") => throw new NotSupportedException();
+
+        public Task<ContentObject> Get(string id) => throw new NotSupportedException();
+
+        public Task<IReadOnlyList<ContentObject>> Get(IEnumerable<string> ids, int batchSize = 50)
+        {
+            NumRequests++;
+            return Task.FromResult<IReadOnlyList<ContentObject>>([.. ids.Select(id => contents.Single(content => content.Id == id))]);
+        }
+    }
 }
