@@ -15,6 +15,7 @@ public sealed class GameContent
         var cases = DataFile.Read<CaseTable>("cases");
         Shop = DataFile.Read<ShopTable>("shop");
         Calendars = DataFile.Read<Dictionary<string, Dictionary<string, int>[]>>("calendars");
+        WelcomeGift = DataFile.Read<Dictionary<string, Dictionary<string, int>>>("mail")["welcome"];
         NewAccount = DataFile.Read<NewAccount>("new_account");
 
         Add(PlainRecords.Read("currencies"));
@@ -38,6 +39,7 @@ public sealed class GameContent
 
     internal ShopTable Shop { get; }
     internal Dictionary<string, Dictionary<string, int>[]> Calendars { get; }
+    internal Dictionary<string, int> WelcomeGift { get; }
     internal NewAccount NewAccount { get; }
 
     public ContentObject? Find(string id) => all.GetValueOrDefault(id);

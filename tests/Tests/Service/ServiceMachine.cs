@@ -13,6 +13,7 @@ sealed class ServiceMachine : IDisposable
 
     public TurnedClock Clock { get; } = new();
     public List<string> Errors { get; } = [];
+    public int Seed { get; init; } = 7;
     public IdentityCheck IdentityCheck { get; set; } = (_, _) => null;
     public Func<AccountBook, ServiceClock, Random, IRules> Rules { get; init; } = (_, _, _) => new SmallRules();
 
@@ -24,7 +25,7 @@ sealed class ServiceMachine : IDisposable
             {
                 DataFolder = folder,
                 Time = Clock,
-                Random = new Random(7),
+                Random = new Random(Seed),
                 IdentityCheck = IdentityCheck,
                 LogError = Errors.Add,
             },

@@ -1,0 +1,89 @@
+using Kelvo.Model.Cloud;
+using Kelvo.Service.Accounts;
+using Kelvo.Service.Content;
+using static Kelvo.Model.Cloud.DAILY_REWARDS_RESPONSE;
+using static Kelvo.Model.Cloud.DAILY_REWARDS_RESPONSE.CALENDAR.DAY;
+
+namespace Kelvo.Service.Rules;
+
+/// <summary>A present for each day on which the player comes. A week of welcome is followed by ordinary weeks, for ever.</summary>
+sealed class DailyRewards(GameContent content, ServiceClock clock, Rewards rewards)
+{
+    const string WelcomeWeek = "calendars.welcome";
+    const string OrdinaryWeek = "calendars.week";
+    const int LargestOffsetMinutes = 14 * 60;
+
+    /// <summary>Moves the calendar on when the player's own day is a new one.</summary>
+    public DAILY_REWARDS_RESPONSE Claim(Account player, int localTimeOffsetMinutes)
+    {
+        var offset = Math.Clamp(localTimeOffsetMinutes, -LargestOffsetMinutes, LargestOffsetMinutes);
+        var localTime = clock.Now.AddMinutes(offset);
+        var calendar = player.Records.Get<Calendar>();
+        if (localTime.Date > calendar.LastDay)
+        {
+            if (calendar.DaysClaimed == content.Calendars[calendar.Id].Length)
+            {
+                calendar.Id = OrdinaryWeek;
+                calendar.DaysClaimed = 0;
+            }
+            calendar.LastDay = localTime.Date;
+            calendar.LastClaim = (uint)ServiceClock.EpochOf(localTime);
+            calendar.Waiting.Add(new Day(calendar.Id, calendar.DaysClaimed++));
+        }
+        return new DAILY_REWARDS_RESPONSE { calendars = [Show(calendar)] };
+    }
+
+    /// <summary>Gives what was claimed. It waits for this, also over a restart, so that nobody loses a day by leaving early.</summary>
+    public GENERIC_RESPONSE Award(Account player)
+    {
+        var calendar = player.Records.Get<Calendar>();
+        foreach (var day in calendar.Waiting)
+        {
+            foreach (var (currency, amount) in content.Calendars[day.Calendar][day.Index])
+                rewards.Give(player, Ids.Currency(currency), amount);
+        }
+        calendar.Waiting.Clear();
+        return new();
+    }
+
+    CALENDAR Show(Calendar calendar)
+    {
+        var days = content.Calendars[calendar.Id];
+        var texts = calendar.Id.ToUpperInvariant();
+        return new CALENDAR
+        {
+            id = calendar.Id,
+            title_text_id_and_args = [texts + "_TITLE"],
+            tab_text_id_and_args = [texts + "_TAB"],
+            description_text_id_and_args = [texts + "_DESCRIPTION"],
+            just_claimed = calendar.Waiting.Count > 0,
+            num_days_claimed = calendar.DaysClaimed,
+            local_completed_epoch = calendar.DaysClaimed == days.Length ? calendar.LastClaim : CALENDAR.NO_COMPLETED_EPOCH,
+            days = [.. days.Select((rewards, index) => ShowDay(rewards.Single(), index))],
+        };
+    }
+
+    static CALENDAR.DAY ShowDay(KeyValuePair<string, int> reward, int index) =>
+        new(Ids.Currency(reward.Key), reward.Value, index switch
+        {
+            3 => RARITY.RARE,
+            6 => RARITY.EPIC,
+            _ => RARITY.COMMON,
+        });
+
+    sealed class Calendar
+    {
+        public string Id { get; set; } = WelcomeWeek;
+        public int DaysClaimed { get; set; }
+
+        /// <summary>The last day on which something was claimed, in the player's own time zone.</summary>
+        public DateTime LastDay { get; set; }
+
+        public uint LastClaim { get; set; }
+
+        /// <summary>Claimed, but not given yet.</summary>
+        public List<Day> Waiting { get; set; } = [];
+    }
+
+    sealed record Day(string Calendar, int Index);
+}

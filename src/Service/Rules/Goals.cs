@@ -1,0 +1,117 @@
+using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
+using Kelvo.Service.Accounts;
+using Kelvo.Service.Content;
+
+namespace Kelvo.Service.Rules;
+
+/// <summary>
+/// Pays for goals. The game counts how far they are; the service remembers what it has paid, pays each level once, and
+/// checks what it can count itself.
+/// </summary>
+sealed class Goals(GameContent content, ServiceClock clock, Progress progress, Collection collection, Rewards rewards)
+{
+    const int HoursBetweenEnergyGifts = 12;
+    const int HoursBetweenFreeCases = 4;
+
+    readonly Dictionary<string, ACHIEVEMENT_CONTENT> goals =
+        content.Every<ACHIEVEMENT_CONTENT>().ToDictionary(goal => goal.achievement_id.ToString());
+
+    public GENERIC_RESPONSE Claim(Account player, ENERGY_CLAIM_REWARD_ENDPOINT_PARAMETERS parameters)
+    {
+        if (!goals.TryGetValue(parameters.spend, out var goal))
+            return Refuse($"There is no goal {parameters.spend}.");
+
+        var asked = goal.levels.FindIndex(level => level.reward.Id == parameters.reward_id);
+        if (asked < 0)
+            return Refuse($"{parameters.spend} doesn't give {parameters.reward_id}.");
+
+        var paid = player.Records.Get<PaidGoals>();
+        var (name, period) = PaymentOf(goal.achievement_id);
+        var levelsPaid = paid.ByName.TryGetValue(name, out var last) && last.Period == period ? last.Levels : 0;
+        var level = Math.Max(asked, levelsPaid);
+        if (level > asked && !(goal.repeat_last && asked == goal.levels.Count - 1))
+            return Refuse("This was paid before.");
+        if (goal.achievement_id == ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD2 && !HasMissedACase(last, period))
+            return Refuse("No free case was missed.");
+        if (Count(player, goal.achievement_id) < ObjectiveOf(goal, level))
+            return Refuse("This is not reached yet.");
+
+        paid.ByName[name] = new Payment(period, level + 1);
+        Pay(player, content.Get(goal.levels[asked].reward));
+        return new();
+    }
+
+    void Pay(Account player, ACHIEVEMENT_REWARD_CONTENT reward)
+    {
+        foreach (var currency in reward.currencies)
+            rewards.Give(player, currency.content_id, currency.quantity);
+        foreach (var item in reward.items)
+        {
+            for (var i = 0; i < item.quantity; i++)
+                player.Items.Add(item.content_id);
+        }
+    }
+
+    /// <summary>Under which name and in which period a goal is paid once. Variants of a goal are paid as one.</summary>
+    (string Name, long Period) PaymentOf(ACHIEVEMENT_ID goal) => goal switch
+    {
+        ACHIEVEMENT_ID.ACH2_WIN_PROWLES_UK_STARTER or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_US_STARTER
+            or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_AUS_STARTER => (nameof(ACHIEVEMENT_ID.ACH2_WIN_PROWLES), 0),
+        ACHIEVEMENT_ID.DAILY13_ACHIEVEMENT_HUNTER or ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED => (goal.ToString(), 0),
+        ACHIEVEMENT_ID.DAILY11_FULL_HOUSE2 => (nameof(ACHIEVEMENT_ID.DAILY5_FULL_HOUSE), PeriodOf(24)),
+        ACHIEVEMENT_ID.ENERGY1_TIMED_REWARD => (goal.ToString(), PeriodOf(HoursBetweenEnergyGifts)),
+        ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD1 or ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD2 =>
+            (nameof(ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD1), PeriodOf(HoursBetweenFreeCases)),
+        < ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY => (goal.ToString(), 0),
+        _ => (goal.ToString(), PeriodOf(24)),
+    };
+
+    long PeriodOf(int hours) => clock.Epoch / (hours * 3600);
+
+    /// <summary>A case that was missed earlier the same day comes with the next one.</summary>
+    static bool HasMissedACase(Payment? last, long period)
+    {
+        const int periodsADay = 24 / HoursBetweenFreeCases;
+        return period % periodsADay > 0 && (last == null || last.Period < period - 1);
+    }
+
+    /// <summary>After its last level a goal goes on in steps as long as the last one.</summary>
+    static long ObjectiveOf(ACHIEVEMENT_CONTENT goal, int level)
+    {
+        var last = goal.levels.Count - 1;
+        if (level <= last)
+            return goal.levels[level].times;
+
+        var step = goal.levels[last].times - (last > 0 ? goal.levels[last - 1].times : 0);
+        return goal.levels[last].times + step * (level - last);
+    }
+
+    /// <summary>How often it was done, as far as the service sees it; else the game is believed.</summary>
+    long Count(Account player, ACHIEVEMENT_ID goal)
+    {
+        var deeds = player.Records.Get<Deeds>();
+        return goal switch
+        {
+            ACHIEVEMENT_ID.ACH1_COMPLETE_CASH_BUILDERS => deeds.CashBuilders,
+            ACHIEVEMENT_ID.ACH2_WIN_PROWLES or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_UK_STARTER
+                or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_US_STARTER or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_AUS_STARTER => deeds.HeadToHeadsWon,
+            ACHIEVEMENT_ID.ACH3_WIN_FINAL_PROWLES => deeds.FinalsWon,
+            ACHIEVEMENT_ID.ACH6_WIN_TOTAL_CASH => player.Document.Standing.AllTimeScore,
+            ACHIEVEMENT_ID.ACH8_RANK_UP_PROWLERS => deeds.StarsAdded,
+            ACHIEVEMENT_ID.ACH9_REACH_PLAYER_LEVEL => progress.LevelOf(player),
+            ACHIEVEMENT_ID.ACH12_COLLECT_PROWLERS => collection.Of(player).Count,
+            _ => long.MaxValue,
+        };
+    }
+
+    static GENERIC_RESPONSE Refuse(string why) => new() { success = false, message = why };
+
+    sealed class PaidGoals
+    {
+        public Dictionary<string, Payment> ByName { get; set; } = [];
+    }
+
+    /// <param name="Period">The day or the hours for which it was paid; 0 for what is paid once ever.</param>
+    sealed record Payment(long Period, int Levels);
+}

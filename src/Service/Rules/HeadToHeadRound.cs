@@ -1,0 +1,19 @@
+using Kelvo.Model.Cloud;
+
+namespace Kelvo.Service.Rules;
+
+/// <summary>What the service remembers about a player's last head-to-head.</summary>
+sealed class HeadToHeadRound
+{
+    public string Stage { get; set; } = "";
+    public int Multiplier { get; set; } = 1;
+
+    /// <summary>The prowlers on the cards.</summary>
+    public List<string> Prowlers { get; set; } = [];
+
+    /// <summary>Push-backs bought since the offer was chosen. Each costs more than the one before.</summary>
+    public int PushBacks { get; set; }
+
+    /// <summary>The game asks until it gets an answer, also after a restart: the last round is answered again, not paid again.</summary>
+    public INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE? Reply { get; set; }
+}

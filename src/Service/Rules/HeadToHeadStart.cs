@@ -1,0 +1,130 @@
+using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
+using Kelvo.Service.Accounts;
+using Kelvo.Service.Content;
+
+namespace Kelvo.Service.Rules;
+
+/// <summary>The player stakes cash and energy and is offered two prowlers, or others for gold.</summary>
+sealed class HeadToHeadStart(
+    GameContent content, Progress progress, Collection collection, Energy energy, HeadToHeadCards cards, Random random)
+{
+    const string EnergyListing = "listings.EnergyProwle";
+    const string ChangeListing = "listings.change_prowlers";
+    const string ChangeItem = "items.change_prowlers.change_prowlers";
+
+    readonly RESULTS_CONTENT stakes = content.The<RESULTS_CONTENT>();
+
+    public INDIVIDUAL_PROWLE_OFFERS_RESPONSE Start(Account player, ENERGY_INDIVIDUAL_PROWLE_OFFERS_PARAMETERS prowleParams)
+    {
+        var multiplier = prowleParams.cost_and_reward_multiplier;
+        if (progress.StageSoldBy(prowleParams.stage_listing_ref.Id) is not { } stage)
+            return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.STAGE_LISTING_NOT_FOUND);
+        if (prowleParams.energy_listing_ref.Id != EnergyListing || !stakes.energy_multipliers.Contains(multiplier))
+            return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.ENERGY_LISTING_NOT_FOUND);
+        if (progress.LevelOf(player) < stage.unlock_level)
+            return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.PLAYER_LEVEL_TOO_LOW);
+
+        // Without a prowler nothing is taken: the game sees that there is none and lets the player choose a first one.
+        var prowlers = collection.Of(player);
+        if (prowlers.Count == 0)
+            return new();
+
+        var price = stage.cost * multiplier;
+        if (!player.Wallet.Has(CURRENCIES.CASH_ID, price))
+            return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.NOT_ENOUGH_CASH);
+        if (!MayStake(player, multiplier) || !energy.TryTake(player, multiplier * PriceOf(EnergyListing)))
+            return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.NOT_ENOUGH_ENERGY);
+
+        player.Wallet.TryTake(CURRENCIES.CASH_ID, price);
+        AllowChanges(player);
+
+        var round = player.Records.Get<HeadToHeadRound>();
+        round.Stage = stage.Id;
+        round.Multiplier = multiplier;
+        round.Reply = null;
+        Deal(player, round, PickTwo(prowlers, pair =>
+            (pair.All(prowler => round.Prowlers.Contains(prowler.Content)) ? 1 : 0)
+            + (prowleParams.force_different_powered_offers && collection.PowerOf(pair[0]) == collection.PowerOf(pair[^1]) ? 2 : 0)));
+        return new();
+
+        static INDIVIDUAL_PROWLE_OFFERS_RESPONSE Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE code) => new() { code = code };
+    }
+
+    public INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE Change(
+        Account player, CHANGE_PROWLERS_AND_PURCHASE_PARAMETERS changeProwlerParams)
+    {
+        var prowlers = collection.Of(player);
+        if (!HeadToHeadCards.In(player, RESULTS_CONTENT.STATE_VALUE.OFFERED).Any())
+            return Refuse(INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE.STAGE_LISTING_NOT_FOUND);
+        if (prowlers.Count < 2)
+            return Refuse(INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE.NOT_ENOUGH_PROWLERS);
+        if (!TryPayForChange(player, changeProwlerParams.change_prowler_params.rewarded_ad))
+            return Refuse(INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE.NOT_ENOUGH_GOLD);
+
+        var round = player.Records.Get<HeadToHeadRound>();
+        Deal(player, round, PickTwo(prowlers, pair => pair.Count(prowler => round.Prowlers.Contains(prowler.Content))));
+        return new();
+
+        static INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE Refuse(INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE code) =>
+            new() { code = code };
+    }
+
+    void Deal(Account player, HeadToHeadRound round, List<Item> prowlers)
+    {
+        cards.Deal(player, prowlers, content.Find<STAGE_CONTENT>(round.Stage)!, round.Multiplier);
+        round.Prowlers = [.. prowlers.Select(prowler => prowler.Content)];
+    }
+
+    /// <summary>High stakes are a use for saved energy, not a way to burn the day's share.</summary>
+    bool MayStake(Account player, int multiplier) =>
+        Array.IndexOf(stakes.energy_multipliers, multiplier) < stakes.min_index_for_max_energy_allowed
+        || player.Wallet.Has(CURRENCIES.ENERGY_ID, stakes.max_energy_allowed_factor * multiplier);
+
+    /// <summary>Any two, or the only one. Those that the reluctance is greater for come only when there are no others.</summary>
+    List<Item> PickTwo(List<Item> prowlers, Func<List<Item>, int> reluctance)
+    {
+        if (prowlers.Count < 2)
+            return prowlers;
+
+        var pairs =
+            from first in prowlers
+            from second in prowlers
+            where first != second
+            select new List<Item> { first, second };
+        return random.Pick(pairs.GroupBy(reluctance).MinBy(group => group.Key)!.ToList());
+    }
+
+    void AllowChanges(Account player)
+    {
+        var changes = player.Items.Find(ChangeItem)!;
+        foreach (var (name, value) in content.NewAccount.Items[ChangeItem])
+            changes.Set(name, value);
+    }
+
+    /// <summary>Each change costs more gold than the one before; an advert pays for one too, while there are any left.</summary>
+    bool TryPayForChange(Account player, bool byAdvert)
+    {
+        const string multiplierKey = "cost_multiplier";
+        const string boughtKey = "num_times_bought";
+        const string advertsKey = "num_rewarded_ads_left";
+
+        var changes = player.Items.Find(ChangeItem)!;
+        if (byAdvert)
+        {
+            var adverts = changes.Number(advertsKey);
+            changes.Set(advertsKey, Math.Max(0, adverts - 1));
+            return adverts > 0;
+        }
+
+        var multiplier = changes.Number(multiplierKey);
+        if (!player.Wallet.TryTake(CURRENCIES.GOLD_ID, multiplier * PriceOf(ChangeListing)))
+            return false;
+
+        changes.Set(multiplierKey, multiplier + 1);
+        changes.Set(boughtKey, changes.Number(boughtKey) + 1);
+        return true;
+    }
+
+    int PriceOf(string listing) => content.Find<ListingContent>(listing)!.price.amount;
+}

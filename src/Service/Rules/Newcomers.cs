@@ -1,0 +1,37 @@
+using Kelvo.Model.Content;
+using Kelvo.Service.Accounts;
+using Kelvo.Service.Content;
+
+namespace Kelvo.Service.Rules;
+
+/// <summary>What everybody starts with.</summary>
+sealed class Newcomers(GameContent content, ServiceClock clock, Progress progress, Collection collection)
+{
+    public void SetUp(Account player)
+    {
+        Repair(player);
+        foreach (var (currency, amount) in content.NewAccount.Wallet)
+            player.Wallet.Add(Ids.Currency(currency), amount);
+        player.Wallet.PropertiesOf(CURRENCIES.ENERGY_ID).Set(RECHARGE_CONTENT.LAST_UPDATED_EPOCH_KEY, clock.Epoch);
+    }
+
+    /// <summary>The game needs to see every currency, also those that the player has nothing of, and the items that rounds are kept on.</summary>
+    public void Repair(Account player)
+    {
+        foreach (var currency in content.Every<CurrencyContent>())
+            player.Wallet.Add(currency.Id, 0);
+
+        foreach (var (item, properties) in content.NewAccount.Items)
+        {
+            if (player.Items.Find(item) != null)
+                continue;
+
+            var added = player.Items.Add(item);
+            foreach (var (name, value) in properties)
+                added.Set(name, value);
+        }
+    }
+
+    /// <summary>The first steps end with a second prowler or a second level.</summary>
+    public bool IsOne(Account player) => progress.LevelOf(player) < 2 && collection.Of(player).Count < 2;
+}

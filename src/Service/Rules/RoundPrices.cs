@@ -1,0 +1,29 @@
+using Kelvo.Model.Content;
+using Kelvo.Service.Accounts;
+
+namespace Kelvo.Service.Rules;
+
+/// <summary>The more cash builders or final rounds are started in the same four hours, the more energy the next one takes.</summary>
+sealed class RoundPrices(Energy energy, ServiceClock clock)
+{
+    const int HoursTogether = 4;
+
+    /// <param name="round">The player's item of the round, which counts the starts.</param>
+    /// <param name="prices">By how many were started before. The first start costs what the listing says.</param>
+    public bool TryPay(Account player, Item round, ListingContent listing, int[] prices)
+    {
+        var started = round.Number(CASH_BUILDER_CONTENT.ENERGY_COST_RESET_EPOCH_KEY) > clock.Epoch
+            ? round.Number(CASH_BUILDER_CONTENT.ENERGY_TIMES_BOUGHT_BEFORE_RESET_KEY)
+            : 0;
+
+        var price = started == 0 ? listing.price.amount : prices[Math.Min(started, prices.Length - 1)];
+        if (!energy.TryTake(player, price))
+            return false;
+
+        round.Set(CASH_BUILDER_CONTENT.ENERGY_TIMES_BOUGHT_BEFORE_RESET_KEY, started + 1);
+        round.Set(CASH_BUILDER_CONTENT.ENERGY_COST_RESET_EPOCH_KEY, ServiceClock.EpochOf(EndOfPeriod(clock.Now, HoursTogether)));
+        return true;
+    }
+
+    static DateTime EndOfPeriod(DateTime now, int hours) => now.Date.AddHours((now.Hour / hours + 1) * hours);
+}

@@ -1,0 +1,104 @@
+using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
+using Kelvo.Service.Accounts;
+using Kelvo.Service.Content;
+using static Kelvo.Model.Content.PROWLER_CONTENT;
+
+namespace Kelvo.Service.Rules;
+
+/// <summary>One question a day against the prowler of the day, for coins and for nothing but nerves.</summary>
+sealed class Shootout(GameContent content, ServiceClock clock, Progress progress, Collection collection)
+{
+    // Somebody who opened the screen just before midnight may still begin.
+    static readonly TimeSpan afterMidnight = TimeSpan.FromMinutes(10);
+
+    readonly int redStarLevel = content.The<CONFIG_CONTENT>().red_star_unlock_level;
+
+    public OQS_GAME_START_RESPONSE Start(Account player, OQS_ENDPOINT_PARAMETERS oqsParameters)
+    {
+        if (Find(player, oqsParameters.prowler_id) is not { } prowler || !IsItsDay(prowler))
+            return new() { code = OQS_GAME_START_RESPONSE_CODE.PROWLER_NOT_FOUND };
+
+        var state = player.Records.Get<ShootoutState>();
+        if (prowler.Number(OQS_RESET_EPOCH_KEY) > clock.Epoch)
+        {
+            // The game asks again after a lost reply.
+            return state.Running == prowler.Content ? new() : new() { code = OQS_GAME_START_RESPONSE_CODE.PROWLER_ALREADY_CHALLENGED };
+        }
+
+        state.Running = prowler.Content;
+        state.Reply = null;
+        prowler.Set(OQS_CHALLENGED_KEY, TRUE_STRING);
+        prowler.Set(OQS_RESET_EPOCH_KEY, ServiceClock.EpochOf(clock.Now.Date.AddDays(1)));
+        ChooseNextSubject(prowler, oqsParameters.active_subject);
+        return new();
+    }
+
+    public OQS_APPLY_RESULTS_RESPONSE Settle(Account player, OQS_RESULTS_PARAMETERS oqsParameters)
+    {
+        var state = player.Records.Get<ShootoutState>();
+        if (state.Running == "" || Find(player, state.Running) is not { } prowler)
+            return state.Reply ?? new() { code = OQS_APPLY_RESULTS_RESPONSE_CODE.PROWLER_NOT_FOUND };
+
+        var terms = collection.ContentOf(prowler);
+        var reply = new OQS_APPLY_RESULTS_RESPONSE
+        {
+            player_won = oqsParameters.player_won,
+            reward_amount = oqsParameters.player_won ? terms.oqs_rewards[Collection.StarsOf(prowler) - 1].reward_value : 0,
+            reward_currency = (HasRedStars(player) ? terms.oqs_red_stars_reward : terms.oqs_base_reward).Id,
+        };
+        player.Wallet.Add(reply.reward_currency, reply.reward_amount);
+
+        state.Running = "";
+        return state.Reply = reply;
+    }
+
+    /// <summary>After midnight the prowlers of the day before can be challenged again.</summary>
+    public void Reset(Account player)
+    {
+        foreach (var prowler in collection.Of(player))
+        {
+            if (prowler.Text(OQS_CHALLENGED_KEY) == TRUE_STRING && prowler.Number(OQS_RESET_EPOCH_KEY) <= clock.Epoch)
+                prowler.Set(OQS_CHALLENGED_KEY, FALSE_STRING);
+        }
+    }
+
+    /// <summary>The next subject is the one of the prowler's three that was not among the last two.</summary>
+    void ChooseNextSubject(Item prowler, string played)
+    {
+        var subjects = collection.ContentOf(prowler).subjects.Select(subject => subject.ToString()).ToList();
+        var active = prowler.Text(OQS_ACTIVE_SUBJECT_KEY);
+        var now = subjects.Contains(active) ? active : subjects.Contains(played) ? played : subjects[0];
+
+        string[] used = [prowler.Text(OQS_LAST_USED_SUBJECT_0_KEY), prowler.Text(OQS_LAST_USED_SUBJECT_1_KEY)];
+        List<string> lastTwo = [.. used.Where(subjects.Contains).Append(now).TakeLast(2)];
+
+        prowler.Set(OQS_LAST_USED_SUBJECT_0_KEY, lastTwo[0]);
+        prowler.Set(OQS_LAST_USED_SUBJECT_1_KEY, lastTwo.ElementAtOrDefault(1) ?? OQS_INVALID_STRING);
+        prowler.Set(OQS_ACTIVE_SUBJECT_KEY, subjects.Except(lastTwo).First());
+    }
+
+    bool IsItsDay(Item prowler)
+    {
+        var day = collection.ContentOf(prowler).oqs_active_day;
+        return day == DayOf(clock.Now) || day == DayOf(clock.Now - afterMidnight);
+
+        // The game's weeks begin on Monday.
+        static DAY_OF_WEEK DayOf(DateTime moment) => (DAY_OF_WEEK)(((int)moment.DayOfWeek + 6) % 7);
+    }
+
+    /// <summary>Red stars pay only for those who have a slot for them.</summary>
+    bool HasRedStars(Account player) =>
+        progress.LevelOf(player) >= redStarLevel && collection.Of(player).Exists(prowler => prowler.Number(EMPTY_RED_STARS_KEY) > 0);
+
+    static Item? Find(Account player, string prowlerId) => is_prowler_content(prowlerId) ? player.Items.Find(prowlerId) : null;
+
+    sealed class ShootoutState
+    {
+        /// <summary>The prowler of a question that is not settled.</summary>
+        public string Running { get; set; } = "";
+
+        /// <summary>The game asks until it gets an answer, also after a restart: the last question is answered again, not paid again.</summary>
+        public OQS_APPLY_RESULTS_RESPONSE? Reply { get; set; }
+    }
+}

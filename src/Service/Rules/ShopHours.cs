@@ -1,0 +1,85 @@
+using Kelvo.Model.Content;
+using Kelvo.Service.Accounts;
+using Kelvo.Service.Content;
+
+namespace Kelvo.Service.Rules;
+
+/// <summary>When a player can buy a listing: always, on one stage, while there are coins for it, or for some days.</summary>
+sealed class ShopHours(GameContent content, ServiceClock clock, Progress progress)
+{
+    public readonly record struct Window(DateTime Start, DateTime End)
+    {
+        public static readonly Window Always = new(DateTime.MinValue, DateTime.MaxValue);
+
+        public bool Contains(DateTime moment) => moment >= Start && moment < End;
+    }
+
+    readonly ShopTable shop = content.Shop;
+    readonly string passListing = content.The<BATTLE_PASS_CONTENT>().premium_pass_listing_ref.Id;
+    readonly HashSet<string> onlyWithCoins = [.. content.Shop.Cases.Where(row => row.OnlyWithCoins).Select(row => Ids.Coins(row.Case))];
+
+    /// <summary>The time in which it can be bought now, and within which purchases are counted; none when it can't be.</summary>
+    public Window? Of(Account player, PROWLE_LISTING_CONTENT listing)
+    {
+        var name = Ids.LastPart(listing.Id);
+        if (shop.Offers.Listings.ContainsKey(name))
+            return WindowOfOffer(player, name) is { } window && window.Contains(clock.Now) ? window : null;
+
+        // It counts for a season of the pass, and none is running.
+        if (listing.Id == passListing)
+            return null;
+
+        // The popup that offers more cash doesn't look at the stage, so only the player's own may be active.
+        if (listing.stage_id != STAGE_ID.INVALID && listing.stage_id.ToString() != progress.HighestStageOf(player).stage_id)
+            return null;
+        if (onlyWithCoins.Contains(listing.price.symbol) && !player.Wallet.Has(listing.price.symbol, 1))
+            return null;
+
+        return listing.purchase_limit > 0 ? new Window(clock.Now.Date, clock.Now.Date.AddDays(1)) : Window.Always;
+    }
+
+    public int CountSince(Account player, PROWLE_LISTING_CONTENT listing, DateTime? start) =>
+        player.Records.Get<Purchases>().OfLimited.TryGetValue(listing.Id, out var bought) && bought.First >= start ? bought.Count : 0;
+
+    public void Count(Account player, PROWLE_LISTING_CONTENT listing)
+    {
+        if (listing.purchase_limit == 0)
+            return;
+
+        var limited = player.Records.Get<Purchases>().OfLimited;
+        var before = CountSince(player, listing, Of(player, listing)?.Start);
+        limited[listing.Id] = new Bought(before == 0 ? clock.Now : limited[listing.Id].First, before + 1);
+    }
+
+    Window? WindowOfOffer(Account player, string name)
+    {
+        var offers = shop.Offers;
+        var today = clock.Now.Date;
+        if (name == offers.StarterOffer.Listing)
+        {
+            return player.Records.Get<Finals>().FirstStarted is { } first
+                ? new Window(first, first.AddHours(offers.StarterOffer.HoursFromFirstFinal))
+                : null;
+        }
+        if (name == offers.Anniversary.Listing)
+        {
+            var start = new DateTime(today.Year, offers.Anniversary.Month, 1);
+            return new Window(start, start.AddDays(offers.Anniversary.Days));
+        }
+
+        var days = (today - DateTime.UnixEpoch).Days;
+        var turn = days / offers.InTurn.DaysEach;
+        var begin = DateTime.UnixEpoch.AddDays(turn * offers.InTurn.DaysEach);
+        return progress.LevelOf(player) >= offers.InTurn.FromLevel && offers.InTurn.Listings[turn % offers.InTurn.Listings.Length] == name
+            ? new Window(begin, begin.AddDays(offers.InTurn.DaysEach))
+            : null;
+    }
+
+    /// <summary>How often a player has bought what can't be bought without limit.</summary>
+    sealed class Purchases
+    {
+        public Dictionary<string, Bought> OfLimited { get; set; } = [];
+    }
+
+    sealed record Bought(DateTime First, int Count);
+}

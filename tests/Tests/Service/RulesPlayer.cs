@@ -1,0 +1,119 @@
+using Kelvo.Model.Backend;
+using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
+using Kelvo.Service;
+using Kelvo.Service.Rules;
+using Kelvo.Service.Session;
+using static Kelvo.Model.Content.CURRENCIES;
+
+namespace Kelvo.Tests.Service;
+
+/// <summary>A new player who calls the service as the game does.</summary>
+sealed class RulesPlayer : IDisposable
+{
+    readonly ServiceMachine machine;
+    readonly EmbeddedService service;
+    InventoryView view = new();
+    int calls;
+
+    public RulesPlayer(int seed = 7)
+    {
+        machine = new ServiceMachine { Seed = seed, Rules = (accounts, clock, random) => new GameRules(accounts, clock, random) };
+        service = machine.Start();
+        Client = machine.Connect(service);
+        Client.Inventory.Subscribe(changed => view = changed);
+        Call<ON_INIT_RESPONSE>("on_init", ("user_id", Client.Session.User.Id));
+    }
+
+    public ServiceClient Client { get; }
+
+    public DateTimeOffset Now
+    {
+        get => machine.Clock.Now;
+        set => machine.Clock.Now = value;
+    }
+
+    public long Cash => this[CASH_ID];
+    public long Energy => this[ENERGY_ID];
+    public long Xp => this[PLAYER_XP_ID];
+
+    public long this[string currency] => view.Currencies[currency];
+
+    public IEnumerable<InventoryItem> Items(string content) => view.Items.GetValueOrDefault(content) ?? [];
+
+    public IEnumerable<string> Prowlers => view.Items.Keys.Where(PROWLER_CONTENT.is_prowler_content);
+
+    /// <summary>Each call is one wish of its own, unless a transaction is named.</summary>
+    public T Call<T>(string endpoint, params (string Name, object Value)[] arguments) =>
+        Call<T>($"{++calls}", endpoint, arguments);
+
+    public T Call<T>(string transaction, string endpoint, params (string Name, object Value)[] arguments)
+    {
+        var body = arguments.Append(("transaction_guid", transaction)).ToDictionary(each => each.Item1, each => each.Item2);
+        return WireJson.Read<T>(Client.Call(endpoint, WireJson.Write(body)))!;
+    }
+
+    public CASH_BUILDER_START_RESPONSE_CODE StartCashBuilder() =>
+        Call<CASH_BUILDER_START_RESPONSE>("energy_start_cash_builder", ("listing_ref", "listings.EnergyCashBuilder")).code;
+
+    public CASH_BUILDER_APPLY_RESULTS_RESPONSE SettleCashBuilder(int right) =>
+        Call<CASH_BUILDER_APPLY_RESULTS_RESPONSE>("energy_cash_builder_apply_results_with_params",
+            ("parameters", new CASH_BUILDER_APPLY_RESULTS_PARAMS(0, right)));
+
+    public INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE StartHeadToHead(string stage = "A", int multiplier = 1) =>
+        Call<INDIVIDUAL_PROWLE_OFFERS_RESPONSE>("energy_individual_prowle_offers",
+            ("prowle_params", new ENERGY_INDIVIDUAL_PROWLE_OFFERS_PARAMETERS(
+                new("listings.stage_" + stage), new("listings.EnergyProwle"), multiplier, false))).code;
+
+    public List<InventoryItem> Cards => [.. Items("items.results.individual")];
+
+    public void Choose(string offer = "starting_offer") =>
+        Assert.Equal(default, Call<INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE>("energy_individual_prowle_offer_chosen",
+            ("parameters", new INDIVIDUAL_PROWLE_OFFER_CHOSEN_PARAMETERS(Cards[0].Properties["prowler_id"], offer))).code);
+
+    public INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE SettleHeadToHead(bool won) =>
+        Call<INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE>("energy_individual_prowle_apply_results_with_params",
+            ("parameters", new INDIVIDUAL_PROWLE_APPLY_RESULTS_PARAMS(won, 0)));
+
+    public FINAL_PROWLE_START_RESPONSE StartFinal() =>
+        Call<FINAL_PROWLE_START_RESPONSE>("energy_start_final_prowle", ("listing_ref", "listings.EnergyFinalProwle"));
+
+    public FINAL_PROWLE_APPLY_RESULTS_RESPONSE SettleFinal(bool won) =>
+        Call<FINAL_PROWLE_APPLY_RESULTS_RESPONSE>("energy_final_prowle_apply_results_with_params",
+            ("parameters", new FINAL_PROWLE_APPLY_RESULTS_PARAMS(won, 0)));
+
+    public PROWLER_UNLOCK_RESPONSE_CODE Unlock(string prowler) =>
+        Call<PROWLER_UNLOCK_RESPONSE>("prowler_unlock_1_0_2", ("prowler_id", "items.prowlers." + prowler)).code;
+
+    public PROWLER_LEVELUP_RESPONSE_CODE LevelUp(string prowler, int level) =>
+        Call<PROWLER_LEVELUP_RESPONSE>("prowler_levelup_1_0_2",
+            ("parameters", new PROWLER_LEVEL_UP_PARAMETERS("items.prowlers." + prowler, level))).code;
+
+    public bool Claim(string goal, int level = 1) =>
+        Call<GENERIC_RESPONSE>("energy_claim_reward",
+            ("parameters", new ENERGY_CLAIM_REWARD_ENDPOINT_PARAMETERS(goal, $"achievement_rewards.{goal}_{level}", 0))).success;
+
+    public ADD_FIRST_PROWLER_CASE_RESPONSE_CODE ChooseFirstCase(string region) =>
+        Call<ADD_FIRST_PROWLER_CASE_RESPONSE>("add_first_prowler_case",
+            ("lootbox_id", "items.describable_items.lootboxes.starter_case_" + region)).code;
+
+    /// <summary>Opens every case that the player owns.</summary>
+    public List<LOOTBOX_RESPONSE> OpenCases() =>
+    [
+        .. view.Items.Where(items => items.Key.StartsWith(LOOTBOX_CONTENT.ID_PREFIX)).ToList()
+            .SelectMany(items => items.Value.Select(item =>
+                Call<LOOTBOX_RESPONSE>("open_lootbox", ("open_case", new CASE_TO_OPEN(items.Key, item.Id))))),
+    ];
+
+    public PURCHASE_VIRTUAL_LISTING_RESPONSE Buy(string store, string listing) =>
+        Call<PURCHASE_VIRTUAL_LISTING_RESPONSE>("purchase_virtual_listing_tracked",
+            ("purchase_parameters", new PURCHASE_VIRTUAL_LISTING_TRACKED_PARAMETERS(0, "", 0, 0, 0, new(new("stores." + store), "listings." + listing))));
+
+    public void Dispose()
+    {
+        Client.Dispose();
+        service.Dispose();
+        Assert.Empty(machine.Errors);
+        machine.Dispose();
+    }
+}
