@@ -19,32 +19,12 @@ public enum ImageFit
 /// <summary>Shows a picture in its node's rectangle.</summary>
 public class Image : Visual
 {
-    string source = "";
     Picture? picture;
     ImageFit fit;
     Vector2 slice;
     float grey;
 
-    /// <summary>The picture's address, such as "Sprites/icons#icon-gold".</summary>
-    public string Source
-    {
-        get => source;
-        set
-        {
-            picture = null;
-            RepaintIfNew(ref source, value);
-        }
-    }
-
-    public Picture? Picture
-    {
-        get => picture ??= World.Pictures.Get(source);
-        set
-        {
-            source = value?.Address ?? "";
-            RepaintIfNew(ref picture, value);
-        }
-    }
+    public Picture? Picture { get => picture; set => RepaintIfNew(ref picture, value); }
 
     public ImageFit Fit { get => fit; set => RepaintIfNew(ref fit, value); }
 

@@ -35,6 +35,7 @@ public sealed class World
         Input = new GameInput(this);
         Typesetting = new Typesetting(assets, Members, Log);
         Pictures = new PictureStore(assets, Log);
+        Files.Kinds.Add("picture", Pictures.Find, MissingPicture.Make);
         BoxStyles = new NamedStyles<BoxStyle>("Data/BoxStyles", assets, Members, Log);
         Texts = new Texts(assets, Log);
         Texts.OfferTo(Files);

@@ -12,23 +12,23 @@ public sealed class Picture : EngineObject
 
     /// <param name="frame">The part of the art that counts as the picture; what is drawn beyond it overhangs.</param>
     /// <param name="page">The whole sheet from which the picture was cut.</param>
-    internal Picture(string address, SKPicture art, SKRect frame, SKRect page)
+    internal Picture(string name, SKPicture art, SKRect frame, SKRect page)
     {
-        Address = address;
+        Name = name;
         this.art = art;
         this.frame = frame;
         this.page = page;
     }
 
-    Picture(string address, SKImage pixels)
+    Picture(string name, SKImage pixels)
     {
-        Address = address;
+        Name = name;
         this.pixels = pixels;
         frame = page = SKRect.Create(pixels.Width, pixels.Height);
     }
 
-    /// <summary>Where it was read from; empty for pictures made in code.</summary>
-    public string Address { get; }
+    /// <summary>By what name it was found; empty for pictures made in code.</summary>
+    public string Name { get; }
 
     /// <summary>Its own size in canvas units.</summary>
     public SKSize Size => frame.Size;
@@ -48,8 +48,8 @@ public sealed class Picture : EngineObject
     }
 
     /// <summary>Reads PNG, JPEG or WebP; none if the bytes are nothing of these.</summary>
-    public static Picture? FromFile(ReadOnlySpan<byte> bytes, string address = "") =>
-        SKImage.FromEncodedData(bytes) is { } image ? new Picture(address, image.ToRasterImage(ensurePixelData: true)) : null;
+    public static Picture? FromFile(ReadOnlySpan<byte> bytes, string name = "") =>
+        SKImage.FromEncodedData(bytes) is { } image ? new Picture(name, image.ToRasterImage(ensurePixelData: true)) : null;
 
     public override void Destroy()
     {

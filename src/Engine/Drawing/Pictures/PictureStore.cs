@@ -5,72 +5,78 @@ using Svg.Skia;
 namespace Kelvo.Engine.Drawing.Pictures;
 
 /// <summary>
-/// The pictures of the asset folder, read when they are first asked for. "Sprites/icons" is a whole file,
-/// "Sprites/icons#icon-gold" one group of it.
+/// The pictures of the asset folder, read when they are first asked for. "icons" is the whole file Sprites/icons.svg,
+/// "icons#icon-gold" one group of it.
 /// </summary>
 public sealed class PictureStore(AssetFolder assets, Log log)
 {
+    const string Folder = "Sprites/";
+
     static readonly string[] PixelEndings = [".png", ".jpg", ".webp"];
 
-    readonly Dictionary<string, Picture> pictures = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Picture?> pictures = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, SKSvg> drawings = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Bitmaps of pictures for whoever draws them anew in each frame.</summary>
     internal KeptPictures Kept { get; } = new();
 
-    /// <summary>None for an empty address. A missing picture gives one error line and a placeholder.</summary>
-    public Picture? Get(string address)
+    /// <summary>The picture of that name; a missing one gives one error line and a placeholder.</summary>
+    public Picture Get(string name)
     {
-        if (address == "")
-            return null;
+        if (Find(name) is { } picture)
+            return picture;
 
-        if (!pictures.TryGetValue(address, out var picture) || !picture.IsAlive)
-            pictures[address] = picture = Read(address);
+        log.Error($"There is no picture \"{name}\"; a placeholder is shown");
+        return (pictures[name] = MissingPicture.Make(name))!;
+    }
+
+    /// <summary>None if there is no such picture.</summary>
+    public Picture? Find(string name)
+    {
+        if (!pictures.TryGetValue(name, out var picture) || picture is { IsAlive: false })
+            pictures[name] = picture = Read(name);
         return picture;
     }
 
-    Picture Read(string address)
+    Picture? Read(string name)
     {
         try
         {
-            if (ReadArt(address) is { } picture)
-                return picture;
+            var mark = name.IndexOf('#');
+            var file = mark < 0 ? name : name[..mark];
+            if (FindFile(file, ".svg") is not { } path)
+                return mark < 0 ? ReadPixels(name) : null;
 
-            log.Error($"{address}: no such picture; a placeholder is shown");
+            var drawing = ReadDrawing(path);
+            var page = drawing.Picture!.CullRect;
+            return mark < 0 ? new Picture(name, drawing.Picture, page, page) : CutOut(drawing, name, name[(mark + 1)..]);
         }
         catch (Exception error)
         {
-            log.Error($"{address}: the picture cannot be read: {error.Message}; a placeholder is shown");
+            log.Error($"The picture \"{name}\" cannot be read: {error.Message}");
+            return null;
         }
-
-        return Placeholder.Make(address);
     }
 
-    Picture? ReadArt(string address)
+    string? FindFile(string name, string ending) => assets.Find(Folder + name, ending) ?? assets.Find(name, ending);
+
+    SKSvg ReadDrawing(string path)
     {
-        var mark = address.IndexOf('#');
-        var file = mark < 0 ? address : address[..mark];
-        if (assets.Find(file, ".svg") is not { } path)
-            return mark < 0 ? ReadPixels(address) : null;
+        if (drawings.TryGetValue(path, out var drawing))
+            return drawing;
 
-        if (!drawings.TryGetValue(file, out var drawing))
-        {
-            drawing = new SKSvg();
-            if (drawing.Load(path) == null)
-                throw new InvalidDataException("it draws nothing");
-            drawings[file] = drawing;
-        }
-
-        var page = drawing.Picture!.CullRect;
-        return mark < 0 ? new Picture(address, drawing.Picture!, page, page) : CutOut(drawing, address, address[(mark + 1)..]);
+        drawing = new SKSvg();
+        if (drawing.Load(path) == null)
+            throw new InvalidDataException($"{path} draws nothing");
+        return drawings[path] = drawing;
     }
 
-    Picture? ReadPixels(string address) =>
-        PixelEndings.Select(ending => assets.Find(address, ending)).FirstOrDefault(path => path != null) is { } found
-            ? Picture.FromFile(File.ReadAllBytes(found), address) ?? throw new InvalidDataException("it is no picture")
+    Picture? ReadPixels(string name) =>
+        PixelEndings.Select(ending => FindFile(name, ending)).FirstOrDefault(path => path != null) is { } found
+            ? Picture.FromFile(File.ReadAllBytes(found), name) ?? throw new InvalidDataException("it is no picture")
             : null;
 
-    static Picture? CutOut(SKSvg drawing, string address, string id)
+    static Picture? CutOut(SKSvg drawing, string name, string id)
     {
         if (!drawing.TryGetRetainedSceneNodeById(id, out var node) || node == null)
             return null;
@@ -80,7 +86,7 @@ public sealed class PictureStore(AssetFolder assets, Log log)
         var margin = MathF.Max(bounds.Width, bounds.Height) / 4 + 40;
         var recorded = new ShimSkiaSharp.SKRect(bounds.Left - margin, bounds.Top - margin, bounds.Right + margin, bounds.Bottom + margin);
         var art = drawing.CreateRetainedSceneNodePicture(node, recorded);
-        return art == null ? null : new Picture(address, art, FrameOf(node), drawing.Picture!.CullRect);
+        return art == null ? null : new Picture(name, art, FrameOf(node), drawing.Picture!.CullRect);
     }
 
     /// <summary>A group can say which rectangle counts as its own, data-frame="x y width height"; else its shapes do.</summary>
