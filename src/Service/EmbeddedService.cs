@@ -10,19 +10,23 @@ namespace Kelvo.Service;
 /// </summary>
 public sealed class EmbeddedService : IDisposable
 {
+    static readonly TimeSpan BackupInterval = TimeSpan.FromMinutes(10);
+
+    readonly DataFiles files;
     readonly Database database;
-    readonly ServiceThread thread = new();
+    readonly ServiceThread thread;
     readonly List<ServiceClient> clients = [];
+    DateTime lastBackup;
 
     /// <param name="makeRules">Makes the rules on top of the accounts, the clock and the source of chance.</param>
     public EmbeddedService(ServiceOptions options, Func<AccountBook, ServiceClock, Random, IRules> makeRules)
     {
-        Directory.CreateDirectory(options.DataFolder);
-        database = new Database(Path.Combine(options.DataFolder, "service.db"));
-        Schema.Update(database);
+        files = new DataFiles(options.DataFolder, options.LogError);
+        database = files.Open();
 
         Options = options;
         Clock = new ServiceClock(options.Time);
+        lastBackup = Clock.Now;
         Accounts = new AccountBook(database, Clock, options.Random);
         Rules = makeRules(Accounts, Clock, options.Random);
         SignIns = new SignIns(database, Accounts, Clock, Rules, options.IdentityCheck);
@@ -30,6 +34,13 @@ public sealed class EmbeddedService : IDisposable
         new SessionEndpoints(Accounts, Clock, Rules).AddTo(Endpoints);
         Rules.AddTo(Endpoints);
         Desk = new CallDesk(database, Accounts, Clock, Rules, options.LogError);
+        Desk.Handle("tidy up", () =>
+        {
+            Accounts.DeleteClosed();
+            Desk.ForgetOldReplies();
+            return true;
+        });
+        thread = new ServiceThread();
     }
 
     internal ServiceOptions Options { get; }
@@ -56,11 +67,31 @@ public sealed class EmbeddedService : IDisposable
         database.Dispose();
     }
 
+    /// <summary>Does what is due by the clock alone. Called now and then on the service's thread.</summary>
+    internal void PassTime()
+    {
+        Clock.Advance();
+        if (Clock.Now - lastBackup >= BackupInterval)
+        {
+            lastBackup = Clock.Now;
+            files.BackUp(database);
+        }
+        ShowChanges();
+    }
+
     /// <summary>Tells every client what has changed for its player.</summary>
     internal void ShowChanges()
     {
-        foreach (var client in clients)
-            client.ShowChanges();
+        try
+        {
+            foreach (var client in clients)
+                client.ShowChanges();
+        }
+        catch (Exception error)
+        {
+            // What was done is done: it must not look like a failure to whoever asked for it.
+            Options.LogError($"The clients could not be told what has changed. {error}");
+        }
     }
 
     /// <summary>The clients that play the same account, on the service's thread.</summary>

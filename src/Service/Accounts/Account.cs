@@ -23,8 +23,8 @@ public sealed class Account
     public Mailbox Mail { get; }
     public PlayerDocument Document { get; }
 
-    /// <summary>Rises whenever wallet or items have changed, so that clients can be told.</summary>
-    internal int InventoryVersion { get; private set; }
+    /// <summary>Another object for each state of wallet and items, so that clients can be told what is new.</summary>
+    internal object InventoryState { get; private set; } = new();
 
     /// <summary>Takes everything away, so that the player can be set up anew.</summary>
     internal void Clear()
@@ -56,7 +56,7 @@ public sealed class Account
     internal void Save(Database database, string reason)
     {
         if (Wallet.Changed || Items.Changed)
-            InventoryVersion++;
+            InventoryState = new object();
         Wallet.Save(database, reason);
         Items.Save(database);
         Records.Save(database);

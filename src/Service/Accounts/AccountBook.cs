@@ -33,7 +33,7 @@ public sealed class AccountBook
 
     /// <summary>The account that was played last on this machine, or none when there is no account yet.</summary>
     public Account? FindLastPlayed() =>
-        database.Read("SELECT id FROM accounts ORDER BY last_played DESC, id LIMIT 1", row => row.GetInt64(0)) is [var id]
+        database.Read("SELECT id FROM accounts WHERE NOT closed ORDER BY last_played DESC, id LIMIT 1", row => row.GetInt64(0)) is [var id]
             ? Find(id)
             : null;
 
@@ -45,12 +45,30 @@ public sealed class AccountBook
             id = random.NextInt64(FirstId, LastId);
         while (Exists(id));
 
-        database.Run("INSERT INTO accounts (id, created, last_played, document) VALUES ($1, $2, 0, '')", id, clock.Epoch);
+        database.Run("INSERT INTO accounts (id, created, last_played, closed, document) VALUES ($1, $2, 0, 0, '')", id, clock.Epoch);
         return Find(id)!;
     }
 
     internal void MarkAsPlayed(Account account) =>
         database.Run("UPDATE accounts SET last_played = $2 WHERE id = $1", account.Id, clock.EpochMilliseconds);
+
+    /// <summary>
+    /// Fulfils a player's wish to be forgotten: nothing leads to the account any more. The game still uses it until it
+    /// has made the next one, so what it owns goes when the service starts again.
+    /// </summary>
+    internal void Close(Account account)
+    {
+        database.Run("UPDATE accounts SET closed = 1 WHERE id = $1", account.Id);
+        foreach (var table in new[] { "emails", "identities", "tokens" })
+            database.Run($"DELETE FROM {table} WHERE account = $1", account.Id);
+    }
+
+    internal void DeleteClosed()
+    {
+        foreach (var table in new[] { "wallet", "wallet_changes", "items", "records", "replies" })
+            database.Run($"DELETE FROM {table} WHERE account IN (SELECT id FROM accounts WHERE closed)");
+        database.Run("DELETE FROM accounts WHERE closed");
+    }
 
     internal void Save(string reason)
     {

@@ -18,8 +18,8 @@ public sealed class Mailbox
     /// <summary>The newest first.</summary>
     public IReadOnlyList<MailMessage> Messages => Box.Messages;
 
-    /// <summary>Rises with every change, so that clients can be told.</summary>
-    internal int Version { get; private set; }
+    /// <summary>Another object for each state of the mail, so that clients can be told what is new.</summary>
+    internal object State { get; private set; } = new();
 
     MailboxRecord Box => records.Get<MailboxRecord>();
 
@@ -31,7 +31,7 @@ public sealed class Mailbox
         var message = new MailMessage(
             ++Box.LastId, clock.EpochMilliseconds, 0, nameof(MailState.Unread), category, subject, body, until, rewards);
         Box.Messages.Insert(0, message);
-        Version++;
+        State = new object();
     }
 
     public MailMessage? Find(long id) => Box.Messages.Find(message => message.Id == id);
@@ -51,7 +51,7 @@ public sealed class Mailbox
     void Replace(MailMessage old, MailMessage changed)
     {
         Box.Messages[Box.Messages.IndexOf(old)] = changed;
-        Version++;
+        State = new object();
     }
 
     sealed class MailboxRecord

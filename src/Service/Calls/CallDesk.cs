@@ -7,6 +7,8 @@ namespace Kelvo.Service.Calls;
 /// <summary>Handles one call after the other, each as one transaction: all that it changes is kept, with its reply, or nothing.</summary>
 sealed class CallDesk(Database database, AccountBook accounts, ServiceClock clock, IRules rules, Action<string> logError)
 {
+    static readonly TimeSpan RepliesAreKept = TimeSpan.FromDays(7);
+
     /// <summary>Does work that is no call of the cloud service, under the same promise.</summary>
     public T Handle<T>(string reason, Func<T> work)
     {
@@ -21,10 +23,14 @@ sealed class CallDesk(Database database, AccountBook accounts, ServiceClock cloc
             });
             return result;
         }
-        catch
+        catch (Exception error)
         {
             accounts.Forget();
-            throw;
+            if (error is BackendException)
+                throw;
+
+            logError($"\"{reason}\" failed; nothing of it is kept. {error}");
+            throw new BackendException(500, BackendException.ServiceFailed, $"{reason}: {error.Message}");
         }
     }
 
@@ -36,31 +42,22 @@ sealed class CallDesk(Database database, AccountBook accounts, ServiceClock cloc
         return Handle(endpoint.Name, () =>
         {
             if (arguments.Transaction is not { } transaction)
-                return Ask(endpoint, player, arguments);
+                return endpoint.Answer(player, arguments);
 
             if (FindReply(player, transaction) is { } earlier)
                 return earlier;
 
             rules.Begin(player);
-            var reply = Ask(endpoint, player, arguments);
+            var reply = endpoint.Answer(player, arguments);
             rules.Conclude(player);
             KeepReply(player, transaction, reply);
             return reply;
         });
     }
 
-    string Ask(Endpoints.Handler endpoint, Account player, Endpoints.Arguments arguments)
-    {
-        try
-        {
-            return endpoint.Answer(player, arguments);
-        }
-        catch (Exception error) when (error is not BackendException)
-        {
-            logError($"{endpoint.Name} failed; nothing of the call is kept. {error}");
-            throw new BackendException(500, BackendException.ServiceFailed, $"{endpoint.Name}: {error.Message}");
-        }
-    }
+    /// <summary>The game repeats a call only while it waits for it, so nobody asks for replies of last week.</summary>
+    public void ForgetOldReplies() =>
+        database.Run("DELETE FROM replies WHERE time < $1", clock.Epoch - (long)RepliesAreKept.TotalSeconds);
 
     string? FindReply(Account player, string transaction) =>
         database.Read(

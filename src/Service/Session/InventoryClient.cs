@@ -7,7 +7,7 @@ sealed class InventoryClient : IInventory
 {
     readonly ServiceClient client;
     readonly Feed<InventoryView> feed;
-    (long Player, int Version) shown;
+    object? shown;
 
     public InventoryClient(ServiceClient client)
     {
@@ -33,14 +33,14 @@ sealed class InventoryClient : IInventory
     /// <summary>On the service's thread.</summary>
     public void Show(Account player)
     {
-        shown = (player.Id, player.InventoryVersion);
+        shown = player.InventoryState;
         var view = player.ShowInventory();
         client.Deliver(() => feed.Hear(view));
     }
 
     public void ShowChanges(Account player)
     {
-        if (shown != (player.Id, player.InventoryVersion))
+        if (shown != player.InventoryState)
             Show(player);
     }
 }

@@ -8,7 +8,7 @@ sealed class MailClient : IMailbox
     readonly ServiceClient client;
     readonly IRules rules;
     readonly Feed<bool> feed;
-    (long Player, int Version) shown;
+    object? shown;
 
     public MailClient(ServiceClient client, IRules rules)
     {
@@ -39,10 +39,10 @@ sealed class MailClient : IMailbox
     /// <summary>On the service's thread.</summary>
     public void ShowChanges(Account player)
     {
-        if (shown == (player.Id, player.Mail.Version))
+        if (shown == player.Mail.State)
             return;
 
-        shown = (player.Id, player.Mail.Version);
+        shown = player.Mail.State;
         client.Deliver(() => feed.Hear(true));
     }
 }

@@ -139,6 +139,10 @@ public sealed class ServiceClient : IBackend, IDisposable
             return;
 
         lastMinute = minute;
-        _ = Handle("time passes", () => true);
+        _ = line.Ask(() =>
+        {
+            service.PassTime();
+            return true;
+        });
     }
 }

@@ -8,6 +8,7 @@ namespace Kelvo.Service.Session;
 sealed class StatsClient(ServiceClient client, AccountBook accounts) : IPlayerStats
 {
     const string GameDomain = "game";
+    const string DeletionWish = "marked_for_deletion";
 
     public Task<IReadOnlyDictionary<string, string>> GetPublic(string domain, long playerId) =>
         client.Handle("get stats", () =>
@@ -22,8 +23,11 @@ sealed class StatsClient(ServiceClient client, AccountBook accounts) : IPlayerSt
         });
 
     public Task SetPrivate(string key, string value) =>
-        client.Ask("set stat", player => { player.Records.Get<PrivateStats>()[key] = value; });
-}
+        client.Ask("set stat", player =>
+        {
+            if (key != DeletionWish)
+                throw new BackendException(400, BackendException.BadRequest, $"nobody reads the stat \"{key}\"");
 
-/// <summary>What the game has noted about the player, for the service's eyes only.</summary>
-sealed class PrivateStats : Dictionary<string, string>;
+            accounts.Close(player);
+        });
+}

@@ -32,6 +32,9 @@ public sealed class Database : IDisposable
         }
     }
 
+    /// <summary>Looks through the whole file. Gives what is wrong, or nothing.</summary>
+    public string? FindDamage() => Read("PRAGMA quick_check(1)", row => row.GetString(0)) is ["ok"] ? null : "its pages contradict each other";
+
     /// <summary>Runs one statement, with its values for $1, $2 and so on.</summary>
     public void Run(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteNonQuery();
 

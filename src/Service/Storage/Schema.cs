@@ -4,12 +4,12 @@ namespace Kelvo.Service.Storage;
 public static class Schema
 {
     /// <summary>Never change a step that players have: add the next one.</summary>
-    static readonly string[] Steps =
+    public static readonly IReadOnlyList<string> Steps =
     [
         """
         CREATE TABLE accounts (
             id INTEGER PRIMARY KEY, created INTEGER NOT NULL, last_played INTEGER NOT NULL,
-            document TEXT NOT NULL) STRICT;
+            closed INTEGER NOT NULL, document TEXT NOT NULL) STRICT;
         CREATE TABLE wallet (
             account INTEGER NOT NULL, currency TEXT NOT NULL, amount INTEGER NOT NULL CHECK (amount >= 0),
             properties TEXT NOT NULL, PRIMARY KEY (account, currency)) STRICT, WITHOUT ROWID;
@@ -36,17 +36,17 @@ public static class Schema
 
     /// <summary>Brings a new or an older database up to date.</summary>
     /// <exception cref="NewerDatabaseException">A newer version of the game has written it.</exception>
-    public static void Update(Database database)
+    public static void Update(Database database, IReadOnlyList<string> steps)
     {
         var seen = database.Read("PRAGMA user_version", row => row.GetInt32(0))[0];
-        if (seen > Steps.Length)
+        if (seen > steps.Count)
             throw new NewerDatabaseException();
 
-        for (var step = seen; step < Steps.Length; step++)
+        for (var step = seen; step < steps.Count; step++)
         {
             database.InTransaction(() =>
             {
-                database.Run(Steps[step]);
+                database.Run(steps[step]);
                 database.Run($"PRAGMA user_version = {step + 1}");
             });
         }

@@ -8,7 +8,7 @@ namespace Kelvo.Tests.Service;
 /// <summary>A machine with a data folder of its own, on which the service can be started again and again.</summary>
 sealed class ServiceMachine : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("kelvo-service-").FullName;
+    public string Folder { get; } = Directory.CreateTempSubdirectory("kelvo-service-").FullName;
     readonly SessionStore store = new();
 
     public TurnedClock Clock { get; } = new();
@@ -17,13 +17,13 @@ sealed class ServiceMachine : IDisposable
     public IdentityCheck IdentityCheck { get; set; } = (_, _) => null;
     public Func<AccountBook, ServiceClock, Random, IRules> Rules { get; init; } = (_, _, _) => new SmallRules();
 
-    public string DataFile => Path.Combine(folder, "service.db");
+    public string DataFile => Path.Combine(Folder, "service.db");
 
     public EmbeddedService Start() =>
         new(
             new ServiceOptions
             {
-                DataFolder = folder,
+                DataFolder = Folder,
                 Time = Clock,
                 Random = new Random(Seed),
                 IdentityCheck = IdentityCheck,
@@ -39,7 +39,7 @@ sealed class ServiceMachine : IDisposable
         return client;
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => Directory.Delete(Folder, recursive: true);
 }
 
 sealed class SessionStore : Dictionary<string, string>, ISessionStore

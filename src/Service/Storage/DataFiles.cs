@@ -1,0 +1,117 @@
+using Microsoft.Data.Sqlite;
+
+namespace Kelvo.Service.Storage;
+
+/// <summary>
+/// The database's files and what happens to them when one is damaged: it is set aside, never deleted, and the last good
+/// backup takes its place.
+/// </summary>
+public sealed class DataFiles(string folder, Action<string> logError)
+{
+    const int Busy = 5;
+    const int Corrupt = 11;
+    const int NoDatabase = 26;
+    const string LogSuffix = "-wal";
+
+    string Current => Path.Combine(folder, "service.db");
+    string Backup => Path.Combine(folder, "service.backup.db");
+
+    /// <summary>Opens the saved game, sound and up to date, or a new one when there is none.</summary>
+    /// <exception cref="DataInUseException">Another game plays with these files.</exception>
+    /// <exception cref="NewerDatabaseException">A newer version of the game has written them.</exception>
+    public Database Open()
+    {
+        Directory.CreateDirectory(folder);
+        if (!HasData(Current) && HasData(Backup))
+            RestoreBackup("The saved game is missing.");
+
+        var database = TryOpen() ?? TryOpen() ?? TryOpen()
+            ?? throw new IOException($"No database can be kept in {folder}: even a new one is damaged at once.");
+        try
+        {
+            BackUp(database);
+            Schema.Update(database, Schema.Steps);
+            return database;
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Keeps a copy of the database as it is now. The copy before stays until the new one is whole.</summary>
+    public void BackUp(Database database)
+    {
+        var next = Backup + ".new";
+        try
+        {
+            File.Delete(next);
+            database.CopyTo(next);
+            File.Move(next, Backup, overwrite: true);
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            logError($"No backup could be made, the last one stays: {error.Message}");
+        }
+    }
+
+    // A damaged file is out of the way afterwards, so that the next try finds the backup, or nothing.
+    Database? TryOpen()
+    {
+        Database? database = null;
+        try
+        {
+            database = new Database(Current);
+            if (database.FindDamage() is not { } damage)
+                return database;
+
+            database.Dispose();
+            ReplaceDamaged(damage);
+        }
+        catch (SqliteException error)
+        {
+            database?.Dispose();
+            if (error.SqliteErrorCode == Busy)
+                throw new DataInUseException(folder);
+            if (error.SqliteErrorCode is not (Corrupt or NoDatabase))
+                throw;
+
+            ReplaceDamaged(error.Message);
+        }
+        return null;
+    }
+
+    void ReplaceDamaged(string damage)
+    {
+        var aside = FreeName(Path.Combine(folder, "service.damaged"));
+
+        // The log belongs to the damaged file. Beside another one it would do more damage.
+        if (File.Exists(Current + LogSuffix))
+            File.Move(Current + LogSuffix, aside + LogSuffix, overwrite: true);
+        File.Move(Current, aside);
+
+        var message = $"The saved game is damaged ({damage}). It was set aside as {aside}.";
+        if (HasData(Backup))
+            RestoreBackup(message);
+        else
+            logError($"{message} There is no backup, so a new game begins.");
+    }
+
+    void RestoreBackup(string reason)
+    {
+        logError($"{reason} The game goes on from the backup of {File.GetLastWriteTime(Backup):g}.");
+
+        // Moved, not copied: should the backup be damaged too, the next try must not meet it again.
+        File.Delete(Current + LogSuffix);
+        File.Move(Backup, Current, overwrite: true);
+    }
+
+    static string FreeName(string start) =>
+        Enumerable.Range(1, int.MaxValue).Select(number => $"{start}.{number}.db").First(name => !File.Exists(name));
+
+    static bool HasData(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
+}
+
+public class DataInUseException(string folder) : Exception(
+    $"Another game is running with the saved game in {folder}. Close it, then start again.");

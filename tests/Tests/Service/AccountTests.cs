@@ -1,0 +1,183 @@
+using Kelvo.Model.Backend;
+using Kelvo.Service.Session;
+
+namespace Kelvo.Tests.Service;
+
+public class AccountTests
+{
+    const string Email = "Ada@example.org";
+    const string Password = "correct horse";
+
+    readonly ServiceMachine machine = new();
+
+    [Fact]
+    public void A_machine_remembers_its_player_with_or_without_the_kept_session()
+    {
+        using var folder = machine;
+        long first;
+        using (var service = machine.Start())
+            first = machine.Connect(service).Session.User.Id;
+
+        using var restarted = machine.Start();
+
+        Assert.Equal(first, machine.Connect(restarted).Session.User.Id);
+        Assert.Equal(first, machine.Connect(restarted, new SessionStore()).Session.User.Id);
+    }
+
+    [Fact]
+    public void Another_player_on_the_same_machine_has_possessions_of_their_own()
+    {
+        using var folder = machine;
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+        var first = client.Session.User.Id;
+        client.Call("earn", """{"amount":5}""");
+        InventoryView? seen = null;
+        client.Inventory.Subscribe(view => seen = view);
+
+        var token = client.Accounts.CreateUser().Answer(client);
+        client.Session.Apply(token).Answer(client);
+
+        Assert.NotEqual(first, client.Session.User.Id);
+        Assert.Equal(10, seen!.Currencies[SmallRules.Coins]);
+    }
+
+    [Fact]
+    public void An_email_address_leads_back_to_its_player()
+    {
+        using var folder = machine;
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+        var owner = client.Accounts.RegisterEmail(Email, Password).Answer(client);
+        SwitchToNewPlayer(client);
+
+        var recovery = client.Accounts.RecoverWithEmail("ada@EXAMPLE.org ", Password).Answer(client);
+        Assert.True(recovery.OwnedElsewhere);
+        Assert.Equal(owner.Id, recovery.Account!.PlayerId);
+
+        client.Session.Apply(client.Accounts.LogInWithEmail(Email, Password).Answer(client)).Answer(client);
+        Assert.Equal(owner.Id, client.Session.User.Id);
+        Assert.True(client.Session.User.HasEmail);
+        Assert.False(client.Accounts.RecoverWithEmail(Email, Password).Answer(client).OwnedElsewhere);
+    }
+
+    [Theory]
+    [InlineData(Email, "wrong horse")]
+    [InlineData("nobody@example.org", Password)]
+    public void Wrong_credentials_are_refused_as_such(string email, string password)
+    {
+        using var folder = machine;
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+        client.Accounts.RegisterEmail(Email, Password).Answer(client);
+
+        var recovery = client.Accounts.RecoverWithEmail(email, password).Answer(client);
+
+        Assert.False(recovery.Succeeded);
+        Assert.Equal(401, recovery.Cause!.Status);
+    }
+
+    [Fact]
+    public void An_address_in_use_cannot_be_taken_over()
+    {
+        using var folder = machine;
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+        client.Accounts.RegisterEmail(Email, Password).Answer(client);
+        SwitchToNewPlayer(client);
+
+        Assert.Throws<BackendException>(() => client.Accounts.RegisterEmail(Email, "mine now").Answer(client));
+        Assert.True(client.Accounts.RecoverWithEmail(Email, Password).Answer(client).Succeeded);
+    }
+
+    [Fact]
+    public void The_password_is_nowhere_in_the_database()
+    {
+        using var folder = machine;
+        using (var service = machine.Start())
+        {
+            var client = machine.Connect(service);
+            client.Accounts.RegisterEmail(Email, Password).Answer(client);
+        }
+
+        Assert.DoesNotContain(Password, File.ReadAllText(machine.DataFile, System.Text.Encoding.Latin1));
+    }
+
+    [Fact]
+    public void An_outside_identity_is_linked_when_it_is_free_and_kept_by_its_owner_when_not()
+    {
+        using var folder = machine;
+        machine.IdentityCheck = (_, token) => token.StartsWith("ticket of ") ? token["ticket of ".Length..].Split(' ')[0] : null;
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+        var owner = client.Session.User.Id;
+        client.Accounts.LogInWithIdentity(IdentityProvider.GamesService, "ticket of ada 1", withSession: true).Answer(client);
+        SwitchToNewPlayer(client);
+
+        var refusal = Assert.Throws<BackendException>(() => client.Accounts
+            .LogInWithIdentity(IdentityProvider.GamesService, "ticket of ada 2", withSession: true).Answer(client));
+        Assert.Equal(BackendException.IdentityOwnedByAnother, refusal.Error);
+        Assert.Throws<BackendException>(() => client.Accounts
+            .LogInWithIdentity(IdentityProvider.GamesService, "forged", withSession: false).Answer(client));
+
+        var token = client.Accounts.LogInWithIdentity(IdentityProvider.GamesService, "ticket of ada 3", withSession: false).Answer(client);
+        client.Session.Apply(token).Answer(client);
+        Assert.Equal(owner, client.Session.User.Id);
+        Assert.True(client.Session.User.Has(IdentityProvider.GamesService));
+    }
+
+    [Fact]
+    public void A_deleted_player_can_not_be_found_again_and_is_gone_after_a_restart()
+    {
+        using var folder = machine;
+        using (var service = machine.Start())
+        {
+            var client = machine.Connect(service);
+            client.Call("earn", """{"amount":5}""");
+            client.Accounts.RegisterEmail(Email, Password).Answer(client);
+            client.Stats.SetPrivate("marked_for_deletion", "1772618400").Answer(client);
+
+            Assert.False(client.Accounts.RecoverWithEmail(Email, Password).Answer(client).Succeeded);
+            Assert.True(client.Accounts.IsEmailFree(Email).Answer(client));
+        }
+
+        using var restarted = machine.Start();
+        var next = machine.Connect(restarted);
+        Assert.Equal(10, next.Inventory().Currencies[SmallRules.Coins]);
+    }
+
+    [Fact]
+    public void Clients_of_one_player_hear_each_other_and_nobody_else_does()
+    {
+        using var folder = machine;
+        using var service = machine.Start();
+        var heard = new List<string>();
+        ServiceClient[] clients = [machine.Connect(service), machine.Connect(service), machine.Connect(service)];
+        SwitchToNewPlayer(clients[2]);
+        for (var i = 0; i < clients.Length; i++)
+            Join(clients[i], i);
+
+        clients[0].Chat.Subscribe(view => view.GeneralRoom.Send("online-1"));
+        for (var frame = 0; frame < 3; frame++)
+        {
+            clients[0].WaitUntilIdle();
+            foreach (var client in clients)
+                client.Pump();
+        }
+
+        Assert.Equal(["0 hears online-1", "1 hears online-1"], heard);
+
+        void Join(ServiceClient client, int number)
+        {
+            IChatRoom? room = null;
+            client.Chat.Subscribe(view => room = view.GeneralRoom);
+            client.WaitUntilIdle();
+            client.Pump();
+            room!.MessageReceived += message => heard.Add($"{number} hears {message.Text}");
+            room.Join().Answer(client);
+        }
+    }
+
+    static void SwitchToNewPlayer(ServiceClient client) =>
+        client.Session.Apply(client.Accounts.CreateUser().Answer(client)).Answer(client);
+}

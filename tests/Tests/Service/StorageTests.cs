@@ -1,0 +1,97 @@
+using Kelvo.Service;
+using Kelvo.Service.Storage;
+
+namespace Kelvo.Tests.Service;
+
+public class StorageTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5)]
+    public void A_damaged_saved_game_is_set_aside_and_the_last_backup_goes_on(double place)
+    {
+        using var machine = new ServiceMachine();
+        PlayToFifteenCoins(machine);
+        machine.Start().Dispose();
+        Damage(machine.DataFile, place);
+
+        using var service = machine.Start();
+
+        Assert.Equal(15, machine.Connect(service).Inventory().Currencies[SmallRules.Coins]);
+        Assert.True(File.Exists(Path.Combine(machine.Folder, "service.damaged.1.db")));
+        Assert.Contains("service.damaged.1.db", Assert.Single(machine.Errors));
+    }
+
+    [Fact]
+    public void When_the_backup_is_damaged_too_a_new_game_begins_and_nothing_is_deleted()
+    {
+        using var machine = new ServiceMachine();
+        PlayToFifteenCoins(machine);
+        machine.Start().Dispose();
+        Damage(machine.DataFile, 0);
+        Damage(Path.Combine(machine.Folder, "service.backup.db"), 0);
+
+        using var service = machine.Start();
+
+        Assert.Equal(10, machine.Connect(service).Inventory().Currencies[SmallRules.Coins]);
+        Assert.Equal(2, Directory.GetFiles(machine.Folder, "service.damaged.*.db").Length);
+    }
+
+    [Fact]
+    public void A_lost_saved_game_comes_back_from_the_backup_of_the_last_minutes()
+    {
+        using var machine = new ServiceMachine();
+        using (var service = machine.Start())
+        {
+            var client = machine.Connect(service);
+            client.Call("earn", """{"amount":5}""");
+            machine.Clock.Now += TimeSpan.FromMinutes(10);
+            client.Pump();
+        }
+        File.Delete(machine.DataFile);
+
+        using var restarted = machine.Start();
+
+        Assert.Equal(15, machine.Connect(restarted).Inventory().Currencies[SmallRules.Coins]);
+    }
+
+    [Fact]
+    public void A_second_game_on_the_same_saved_game_is_turned_away()
+    {
+        using var machine = new ServiceMachine();
+        using var service = machine.Start();
+
+        Assert.Throws<DataInUseException>(() => machine.Start());
+        machine.Connect(service).Call("earn", """{"amount":5}""");
+    }
+
+    [Fact]
+    public void An_older_database_is_brought_up_to_date_with_all_that_is_in_it_and_a_newer_one_is_left_alone()
+    {
+        using var machine = new ServiceMachine();
+        PlayToFifteenCoins(machine);
+        string[] newerSteps = [.. Schema.Steps, "ALTER TABLE wallet ADD COLUMN colour TEXT"];
+
+        using (var database = new Database(machine.DataFile))
+        {
+            Schema.Update(database, newerSteps);
+            Assert.Equal([15], database.Read("SELECT amount FROM wallet WHERE colour IS NULL", row => row.GetInt64(0)));
+        }
+
+        Assert.Throws<NewerDatabaseException>(() => machine.Start());
+        Assert.Empty(Directory.GetFiles(machine.Folder, "service.damaged*"));
+    }
+
+    static void PlayToFifteenCoins(ServiceMachine machine)
+    {
+        using var service = machine.Start();
+        machine.Connect(service).Call("earn", """{"amount":5}""");
+    }
+
+    static void Damage(string path, double place)
+    {
+        using var file = File.OpenWrite(path);
+        file.Position = (long)(file.Length * place);
+        file.Write(Enumerable.Repeat((byte)0xA5, 5_000).ToArray());
+    }
+}
