@@ -1,0 +1,20 @@
+namespace Kelvo.Game;
+
+/// <summary>The one road of everything that features report about what the player does.</summary>
+public class F2P_ANALYTICS_MANAGER : Component
+{
+    public const string INITIAL_SCREEN_NAME = "SPLASH";
+
+    static readonly List<QUEUED_EVENT> queue = [];
+
+    /// <summary>What was reported before there was anybody to record it, in order.</summary>
+    public static IReadOnlyList<QUEUED_EVENT> queued_events => queue;
+
+    /// <summary>The screen that the player is on, for events that say where something happened.</summary>
+    public static string current_screen { get; set; } = INITIAL_SCREEN_NAME;
+
+    public static void log_event(string event_name, Dictionary<string, object> parameters) =>
+        queue.Add(new QUEUED_EVENT(event_name, parameters));
+
+    public record QUEUED_EVENT(string event_name, Dictionary<string, object> parameters);
+}
