@@ -18,6 +18,7 @@ public sealed class DesignFiles
     {
         this.world = world;
         Faults = new FileFaults(world.Log);
+        Assets = new NamedAssets(Faults);
         Documents = new DesignDocuments(world.Assets, Faults);
     }
 
@@ -25,7 +26,7 @@ public sealed class DesignFiles
     public ClassNames Classes { get; } = new();
 
     /// <summary>Pictures, sounds and whatever else fields can be set to by name.</summary>
-    public AssetKinds Kinds { get; } = new();
+    public NamedAssets Assets { get; }
 
     public FileFaults Faults { get; }
 

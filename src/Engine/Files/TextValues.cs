@@ -1,13 +1,14 @@
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
+using Kelvo.Engine.Drawing;
 using SkiaSharp;
 
 namespace Kelvo.Engine.Files;
 
 /// <summary>
 /// Values as designers write them, the same on every machine: "1.5", "true", "10 20" (a vector), "#ffcc00" or
-/// "#80ffcc00" (a colour, alpha first), a member's name for an enum. The entries of a list are separated by commas,
+/// "#ffcc0080" (a colour, alpha last), a member's name for an enum. The entries of a list are separated by commas,
 /// those of a list of texts by "|".
 /// </summary>
 public static class TextValues
@@ -82,7 +83,7 @@ public static class TextValues
     }
 
     static SKColor ReadColour(string text) =>
-        text.StartsWith('#') && SKColor.TryParse(text, out var colour)
+        Colours.TryParse(text, out var colour)
             ? colour
             : throw new FormatException($"\"{text}\" is no colour such as \"#ffcc00\"");
 

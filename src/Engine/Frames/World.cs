@@ -33,12 +33,15 @@ public sealed class World
         Scenes = new SceneManager(this) { Builder = Files.Build };
         DrawList = new DrawList(this);
         Input = new GameInput(this);
-        Typesetting = new Typesetting(assets, Members, Log);
-        Pictures = new PictureStore(assets, Log);
-        Files.Kinds.Add("picture", Pictures.Find, MissingPicture.Make);
-        BoxStyles = new NamedStyles<BoxStyle>("Data/BoxStyles", assets, Members, Log);
-        Texts = new Texts(assets, Log);
-        Texts.OfferTo(Files);
+        Typesetting = new Typesetting(assets, Files, Log);
+        Pictures = new PictureStore(assets, Files.Assets);
+        BoxStyles = new NamedStyles<BoxStyle>("Data/BoxStyles", Files);
+        Texts = new Texts(assets, Files.Assets, Log);
+        Files.Assets.Add(Pictures.Get);
+        Files.Assets.Add(BoxStyles.Find);
+        Files.Assets.Add(Texts.Refer);
+        Files.Assets.Add(Animators.Load);
+        Files.Assets.Add(style => Typesetting.Styles.Find(style));
     }
 
     public Host Host { get; }

@@ -8,7 +8,7 @@ namespace Kelvo.Engine.Text;
 /// What the player reads, by key and in the chosen language. All JSON files in Assets/Texts/en-GB make up the table
 /// "General" of that language, those in a folder below it the table of the folder's name.
 /// </summary>
-public sealed class Texts(AssetFolder assets, Log log)
+public sealed class Texts(AssetFolder assets, NamedAssets names, Log log)
 {
     public const string General = "General";
 
@@ -53,18 +53,19 @@ public sealed class Texts(AssetFolder assets, Log log)
             return "";
         if (Find(key, table) is not { } text)
         {
-            Report($"Assets/Texts/{locale}: no text \"{key}\" in the table \"{table}\"; the key is shown");
+            ReportMissing(key, table);
             return Readable(key);
         }
 
         return arguments is { Count: > 0 } ? Format(text, key, arguments) : text;
     }
 
-    /// <summary>Lets files name texts by their keys: "@PLAY".</summary>
-    internal void OfferTo(DesignFiles files)
+    /// <summary>What files mean by "@PLAY".</summary>
+    internal LocalisedText Refer(string key)
     {
-        files.FindText = key => Find(key, General);
-        files.Kinds.Add("text", key => Has(key) ? new LocalisedText(this, key) : null, key => new LocalisedText(this, key));
+        if (!Has(key))
+            ReportMissing(key, General);
+        return new LocalisedText(this, key);
     }
 
     string? Find(string key, string table) =>
@@ -87,6 +88,12 @@ public sealed class Texts(AssetFolder assets, Log log)
     {
         var words = key[(key.TrimEnd('.').LastIndexOf('.') + 1)..].Replace('_', ' ').ToLowerInvariant();
         return char.ToUpperInvariant(words[0]) + words[1..];
+    }
+
+    void ReportMissing(string key, string table)
+    {
+        if (reported.Add($"{table}/{key}"))
+            names.Report<LocalisedText>(key, $"there is no text \"{key}\" in the table \"{table}\"", "the key is shown");
     }
 
     void Report(string message)

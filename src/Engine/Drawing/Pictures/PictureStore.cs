@@ -8,7 +8,7 @@ namespace Kelvo.Engine.Drawing.Pictures;
 /// The pictures of the asset folder, read when they are first asked for. "icons" is the whole file Sprites/icons.svg,
 /// "icons#icon-gold" one group of it.
 /// </summary>
-public sealed class PictureStore(AssetFolder assets, Log log)
+public sealed class PictureStore(AssetFolder assets, NamedAssets names)
 {
     const string Folder = "Sprites/";
 
@@ -26,8 +26,7 @@ public sealed class PictureStore(AssetFolder assets, Log log)
         if (Find(name) is { } picture)
             return picture;
 
-        log.Error($"There is no picture \"{name}\"; a placeholder is shown");
-        return (pictures[name] = MissingPicture.Make(name))!;
+        return Replace(name, $"there is no picture \"{name}\"");
     }
 
     /// <summary>None if there is no such picture.</summary>
@@ -53,9 +52,16 @@ public sealed class PictureStore(AssetFolder assets, Log log)
         }
         catch (Exception error)
         {
-            log.Error($"The picture \"{name}\" cannot be read: {error.Message}");
-            return null;
+            return Replace(name, $"the picture \"{name}\" cannot be read: {error.Message}");
         }
+    }
+
+    Picture Replace(string name, string fault)
+    {
+        names.Report<Picture>(name, fault, "a placeholder is shown");
+        var placeholder = MissingPicture.Make(name);
+        pictures[name] = placeholder;
+        return placeholder;
     }
 
     string? FindFile(string name, string ending) => assets.Find(Folder + name, ending) ?? assets.Find(name, ending);

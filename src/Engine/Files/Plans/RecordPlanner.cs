@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Xml.Linq;
 
 namespace Kelvo.Engine.Files.Plans;
@@ -63,6 +64,8 @@ sealed class RecordPlanner(DesignFiles files)
         if (member.Type.IsSubclassOf(typeof(BoundCalls)))
             return new CallPlanner(files, values).Plan(member, written);
 
+        if (member.Info.GetCustomAttribute<NameOfAttribute>() is { } named)
+            files.Assets.Remember(named.Kind, written.Text, written.Place);
         return Write(member, values.Plan(member.Type, written));
     }
 

@@ -12,8 +12,12 @@ sealed class ValuePlanner(DesignFiles files)
     public ValuePlan Plan(Type type, Written written)
     {
         var text = written.Text;
-        if (files.Kinds.TryFind(type, out var kind))
-            return PlanAsset(kind, written);
+        if (files.Assets.TryFind(type, out var get))
+        {
+            files.Assets.Remember(type, text, written.Place);
+            return _ => get(text);
+        }
+
         if (type == typeof(string) && text.StartsWith('@'))
             return PlanText(written);
         if (IsObject(type))
@@ -34,17 +38,6 @@ sealed class ValuePlanner(DesignFiles files)
 
     static bool IsObject(Type type) =>
         type == typeof(Node) || type == typeof(Placement) || type.IsInterface || type.IsAssignableTo(typeof(Component));
-
-    ValuePlan PlanAsset(AssetKind kind, Written written)
-    {
-        var name = written.Text.TrimStart('@');
-        if (kind.Find(name) != null)
-            return _ => kind.Find(name);
-
-        var placeholder = kind.Placeholder(name) ?? throw new FormatException($"there is no {kind.Word} \"{name}\"");
-        files.Faults.Report(written.Place, $"there is no {kind.Word} \"{name}\"", "a placeholder is shown");
-        return Always(placeholder);
-    }
 
     ValuePlan PlanText(Written written)
     {
