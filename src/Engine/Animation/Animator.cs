@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Kelvo.Engine.Files;
 
 namespace Kelvo.Engine.Animation;
 
@@ -18,6 +19,7 @@ public sealed partial class Animator : Component
     public Animator() => binder = new Binder(this);
 
     /// <summary>The file's address below Assets/Animations. Another one can be set at any time.</summary>
+    [NameOf(typeof(StateMachine))]
     public string States
     {
         get => states;

@@ -17,8 +17,19 @@ sealed class Animators(World world)
     public StateMachine Load(string address)
     {
         if (!machines.TryGetValue(address, out var machine))
-            machines[address] = machine = address == "" ? StateMachine.Empty : StateMachineReader.Read(world, "Animations/" + address);
+            machines[address] = machine = Read(address);
         return machine;
+    }
+
+    StateMachine Read(string address)
+    {
+        if (address == "")
+            return StateMachine.Empty;
+        if (world.Assets.Find("Animations/" + address, ".xml") is { } file)
+            return StateMachineReader.Read(world, file);
+
+        world.Files.Assets.Report<StateMachine>(address, $"there is no animation \"{address}\"", "nothing is animated");
+        return StateMachine.Empty;
     }
 
     public State MakeMissing(StateMachine machine, string name, string endOperation)

@@ -19,29 +19,23 @@ namespace Kelvo.Engine.Animation;
 /// </code>
 /// A move names members with their values from first to last; one value holds for the whole state.
 /// </summary>
-sealed class StateMachineReader(World world, string address)
+sealed class StateMachineReader(World world, string fileName)
 {
-    public static StateMachine Read(World world, string address) => new StateMachineReader(world, address).Read();
+    public static StateMachine Read(World world, string file) => new StateMachineReader(world, world.Assets.NameOf(file)).ReadFile(file);
 
-    StateMachine Read()
+    StateMachine ReadFile(string file)
     {
-        if (world.Assets.Find(address, ".xml") is not { } file)
-        {
-            Report($"Assets/{address}.xml", "there is no such file; nothing is animated");
-            return StateMachine.Empty;
-        }
-
         try
         {
             var root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
             var others = root.Elements("Layer").ToList();
             foreach (var layer in others)
                 layer.Remove();
-            return new StateMachine($"Assets/{address}.xml", [ReadLayer(root), .. others.Select(ReadLayer)]);
+            return new StateMachine(fileName, [ReadLayer(root), .. others.Select(ReadLayer)]);
         }
         catch (Exception error) when (error is XmlException or IOException)
         {
-            Report($"Assets/{address}.xml", $"{error.Message}; nothing is animated");
+            Report(fileName, $"{error.Message}; nothing is animated");
             return StateMachine.Empty;
         }
     }
@@ -126,7 +120,7 @@ sealed class StateMachineReader(World world, string address)
             Report(PlaceOf(element), $"{element.Name} has no \"{attribute.Name}\"; it is left out");
     }
 
-    string PlaceOf(XElement element) => $"Assets/{address}.xml({((IXmlLineInfo)element).LineNumber})";
+    string PlaceOf(XElement element) => $"{fileName}({((IXmlLineInfo)element).LineNumber})";
 
     void Report(string place, string fault) => world.Log.Error($"{place}: {fault}");
 }

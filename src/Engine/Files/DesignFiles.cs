@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Kelvo.Engine.Files.Plans;
 using Kelvo.Engine.Scenes;
 
@@ -69,6 +70,23 @@ public sealed class DesignFiles
     /// </summary>
     public T Read<T>(string address) where T : class, new() => (T)Read(typeof(T), address);
 
+    /// <summary>The records of a file by their "name"; none where the file is missing or broken.</summary>
+    public Dictionary<string, T> ReadNamed<T>(string address) where T : class, new()
+    {
+        var read = new Dictionary<string, T>(StringComparer.OrdinalIgnoreCase);
+        if (Documents.Find(address) is not { } document)
+            return read;
+
+        foreach (var element in document.Root.Elements())
+        {
+            var name = element.Attribute("name");
+            name?.Remove();
+            read[name?.Value ?? ""] = (T)ReadRecord(typeof(T), element, new FileScope(document.File));
+        }
+
+        return read;
+    }
+
     internal object Read(Type type, string address)
     {
         if (!records.TryGetValue(address, out var record))
@@ -93,8 +111,13 @@ public sealed class DesignFiles
                 Faults.Report(scope.PlaceOf(document.Root), $"{name} is no {type.Name}", $"it is read as {type.Name}");
         }
 
+        return ReadRecord(type, document.Root, scope);
+    }
+
+    object ReadRecord(Type type, XElement element, FileScope scope)
+    {
         var planner = new RecordPlanner(this);
-        var plan = planner.Plan(type, document.Root, new NodePlan(), scope);
+        var plan = planner.Plan(type, element, new NodePlan(), scope);
         planner.FillIn();
         return plan.Create(new Making(world, 0, 0));
     }

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Files;
 using SkiaSharp;
 
 namespace Kelvo.Engine.Text;
@@ -27,6 +28,7 @@ public sealed partial class Label
     SKColor? shadowColour;
 
     /// <summary>Name of the style in the assets that gives every value which is not set on the label itself.</summary>
+    [NameOf(typeof(TextStyle))]
     public string Style { get => style; set => Set(ref style, value); }
 
     /// <summary>Room between the label's rectangle and its text.</summary>

@@ -4,7 +4,7 @@ using Kelvo.Engine.Files;
 namespace Kelvo.Engine.Text;
 
 /// <summary>What all labels of a world share; read from the assets when the first label needs it.</summary>
-public sealed class Typesetting(AssetFolder assets, Members members, Log log)
+public sealed class Typesetting(AssetFolder assets, DesignFiles files, Log log)
 {
     Fonts? fonts;
     NamedStyles<TextStyle>? styles;
@@ -13,7 +13,7 @@ public sealed class Typesetting(AssetFolder assets, Members members, Log log)
     public Fonts Fonts => fonts ??= new Fonts(assets, log);
 
     /// <summary>Looks of texts by name.</summary>
-    public NamedStyles<TextStyle> Styles => styles ??= new NamedStyles<TextStyle>("Data/TextStyles", assets, members, log);
+    public NamedStyles<TextStyle> Styles => styles ??= new NamedStyles<TextStyle>("Data/TextStyles", files);
 
     /// <summary>Small pictures that stand among letters, by the numbers that texts use.</summary>
     public NamedStyles<InlineSprite> Sprites => sprites ??= new NamedStyles<InlineSprite>("Data/InlineSprites", assets, members, log);
