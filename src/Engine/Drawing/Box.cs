@@ -1,3 +1,4 @@
+using Kelvo.Engine.Files;
 using SkiaSharp;
 
 namespace Kelvo.Engine.Drawing;
@@ -15,6 +16,7 @@ public sealed class Box : Visual
     float lighter;
     float glow;
 
+    [NameOf(typeof(BoxStyle))]
     public string Style { get => style; set => RepaintIfNew(ref style, value); }
 
     /// <summary>Corner radius, if not that of the style.</summary>

@@ -31,9 +31,6 @@ public sealed class DesignFiles
 
     public FileFaults Faults { get; }
 
-    /// <summary>Localised text by key; none if there is no such text.</summary>
-    public Func<string, string?> FindText { get; set; } = key => key;
-
     internal Members Members => world.Members;
 
     internal DesignDocuments Documents { get; }

@@ -1,3 +1,5 @@
+using Kelvo.Engine.Files;
+
 namespace Kelvo.Engine.Text;
 
 /// <summary>Writes a text of the tables into the label on its node, and again whenever key, arguments or language change.</summary>
@@ -17,6 +19,7 @@ public sealed class LocalisedLabel : Component
         }
     }
 
+    [NameOf(typeof(LocalisedText))]
     public string Key { get => Reference.Key; set => Reference.Key = value; }
 
     protected internal override void OnDestroyed()

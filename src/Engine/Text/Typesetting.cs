@@ -16,7 +16,7 @@ public sealed class Typesetting(AssetFolder assets, DesignFiles files, Log log)
     public NamedStyles<TextStyle> Styles => styles ??= new NamedStyles<TextStyle>("Data/TextStyles", files);
 
     /// <summary>Small pictures that stand among letters, by the numbers that texts use.</summary>
-    public NamedStyles<InlineSprite> Sprites => sprites ??= new NamedStyles<InlineSprite>("Data/InlineSprites", assets, members, log);
+    public NamedStyles<InlineSprite> Sprites => sprites ??= new NamedStyles<InlineSprite>("Data/InlineSprites", files);
 
     internal InlineSprite SpriteOf(int number) => Sprites.Find(number.ToString(CultureInfo.InvariantCulture));
 }

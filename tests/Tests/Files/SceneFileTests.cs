@@ -27,8 +27,8 @@ public class SceneFileTests
                   <Node name="label" rect="fill 20 10"><Sign text="{text}!" tip="{tip}"/></Node>
                 </Node>
                 """),
-            ("Data/Results/Gold.xml", """<MenuStyle delays="1, 2.5"/>"""));
-        assets.World.Files.FindText = key => key == "RESULTS" ? "Well done" : null;
+            ("Data/Results/Gold.xml", """<MenuStyle delays="1, 2.5"/>"""),
+            ("Texts/en-GB/results.json", """{ "RESULTS": "Well done" }"""));
 
         var root = assets.Load("Assets/Scenes/Results");
         var menu = root.Get<ResultsMenu>()!;
@@ -107,23 +107,21 @@ public class SceneFileTests
                 """),
             ("Templates/Loop.xml", "<Node><Loop/></Node>"),
             ("Templates/Torn.xml", "<Node>\n<Sign></Node>"));
-        assets.World.Files.FindText = _ => null;
-
         assets.Load("Scenes/Bad");
         var root = assets.Load("Scenes/Bad");
 
-        Assert.Equal("NONE", root.Get<Sign>()!.text);
+        Assert.Equal("None", root.Get<Sign>()!.text);
         Assert.Equal("inside", root.Find("lost")!.Get<Sign>()!.text);
         Assert.Equal(
             [
                 "Assets/Scenes/Bad.xml(3): there is no component or template \"Mising\"; a placeholder is shown",
                 "Assets/Templates/Loop.xml(1): the template \"Loop\" contains itself; a placeholder is shown",
                 "Assets/Templates/Torn.xml(2): the file is broken",
-                "Assets/Scenes/Bad.xml(2): there is no text \"NONE\"; the key is shown",
                 "Assets/Scenes/Bad.xml(2): Sign.size: \"big\" is no number; it stays as it is",
                 "Assets/Scenes/Bad.xml(2): Sign has no \"colour\"; it is ignored",
                 "Assets/Scenes/Bad.xml(4): Press.target: there is no object \"#nowhere\"; it stays as it is",
                 "Assets/Scenes/Bad.xml(4): Press.click: nothing on \"#lost\" or below it has an operation \"fly\" that fits; it stays as it is",
+                "Assets/Scenes/Bad.xml(2): there is no text \"NONE\" in the table \"General\"; the key is shown",
             ],
             assets.Errors.Select(line => line.Split(": The 'Sign' start tag")[0]));
     }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Kelvo.Engine.Text;
 
 namespace Kelvo.Engine.Files.Plans;
 
@@ -12,14 +13,10 @@ sealed class ValuePlanner(DesignFiles files)
     public ValuePlan Plan(Type type, Written written)
     {
         var text = written.Text;
-        if (files.Assets.TryFind(type, out var get))
-        {
-            files.Assets.Remember(type, text, written.Place);
-            return _ => get(text);
-        }
-
-        if (type == typeof(string) && text.StartsWith('@'))
-            return PlanText(written);
+        if (type == typeof(string) && text.StartsWith('@') && PlanAsset(typeof(LocalisedText), written) is { } localised)
+            return making => localised(making)?.ToString();
+        if (PlanAsset(type, written) is { } asset)
+            return asset;
         if (IsObject(type))
             return text.StartsWith('#') ? PlanReference(type, written) : PlanTemplate(type, text);
         if (TextValues.ElementType(type) is { } element)
@@ -39,12 +36,14 @@ sealed class ValuePlanner(DesignFiles files)
     static bool IsObject(Type type) =>
         type == typeof(Node) || type == typeof(Placement) || type.IsInterface || type.IsAssignableTo(typeof(Component));
 
-    ValuePlan PlanText(Written written)
+    ValuePlan? PlanAsset(Type kind, Written written)
     {
-        var key = written.Text[1..];
-        if (files.FindText(key) == null)
-            files.Faults.Report(written.Place, $"there is no text \"{key}\"", "the key is shown");
-        return _ => files.FindText(key) ?? key;
+        if (!files.Assets.TryFind(kind, out var get))
+            return null;
+
+        var name = written.Text.TrimStart('@');
+        files.Assets.Remember(kind, name, written.Place);
+        return _ => get(name);
     }
 
     static ValuePlan PlanReference(Type type, Written written)
