@@ -28,4 +28,11 @@ public interface IBackend
     /// </summary>
     /// <exception cref="BackendException">The request never got an answer, or the service failed.</exception>
     Task<string> Request(string route, string json);
+
+    /// <summary>
+    /// Fetches a file that is there for everybody, such as the server's status "info-prod.json". It needs no player,
+    /// so it can be asked for before the session is ready.
+    /// </summary>
+    /// <exception cref="BackendException">There is no such file, or the backend can't be reached.</exception>
+    Task<string> GetFile(string address);
 }

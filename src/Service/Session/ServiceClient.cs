@@ -79,6 +79,11 @@ public sealed class ServiceClient : IBackend, IDisposable
             return reply;
         });
 
+    public Task<string> GetFile(string address) =>
+        line.Ask(() => ServerStatus.IsAt(address)
+            ? ServerStatus.Write(service.Options.QuestionVersion)
+            : throw new BackendException(404, BackendException.NotFound, $"there is no file {address}"));
+
     /// <summary>Hands the game the answers and news that are ready. Call it once a frame, on the game's main thread.</summary>
     public void Pump()
     {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Kelvo.Model.Backend;
 using Kelvo.Service.Session;
 
@@ -109,6 +110,20 @@ public class CallTests
         client.Inventory.Refresh();
         NextFrame(client);
         Assert.Equal(15, heard[^1].Currencies[SmallRules.Coins]);
+    }
+
+    [Fact]
+    public void The_servers_status_can_be_read_before_anybody_is_signed_in()
+    {
+        using var machine = new ServiceMachine();
+        using var service = machine.Start();
+        using var client = service.Connect(new ClientOptions { CustomerId = "1", RealmId = "DE_1", Store = new SessionStore() });
+
+        var status = JsonDocument.Parse(client.GetFile("https://status.example/info-prod.json").Answer(client)).RootElement;
+
+        Assert.Equal("0.0.0", status.GetProperty("minimum_android_version").GetString());
+        Assert.False(status.TryGetProperty("maintenance_reason", out _));
+        Assert.Throws<BackendException>(() => client.GetFile("https://status.example/passwords.txt").Answer(client));
     }
 
     static void NextFrame(ServiceClient client)

@@ -1,0 +1,23 @@
+using Kelvo.Model.Cloud;
+
+namespace Kelvo.Service.Session;
+
+/// <summary>What the game reads about its server: never closed, content with every version, and when there is something new.</summary>
+static class ServerStatus
+{
+    const string OldestVersion = "0.0.0";
+
+    /// <summary>Each realm has a file of its own, and they all say the same here.</summary>
+    public static bool IsAt(string address) => address[(address.LastIndexOf('/') + 1)..].StartsWith("info-", StringComparison.Ordinal);
+
+    public static string Write(string questionVersion) =>
+        WireJson.Write(new Dictionary<string, object>
+        {
+            ["minimum_android_version"] = OldestVersion,
+            ["question_version"] = questionVersion,
+            ["content_changed_epoch"] = ContentVersion,
+        });
+
+    // The content is part of the program, so it is another one exactly when the program is.
+    static int ContentVersion => typeof(ServerStatus).Module.ModuleVersionId.GetHashCode() & int.MaxValue;
+}
