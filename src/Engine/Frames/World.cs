@@ -21,6 +21,8 @@ public sealed class World
         Host = host;
         Assets = assets;
         Log = new Log(host);
+        Preferences = new Preferences(host, Log);
+        Application = new Application(this);
         MainThread = new MainThread(Log);
         Clock = new Clock(host);
         Random = new Random(host.Seed);
@@ -45,6 +47,10 @@ public sealed class World
     }
 
     public Host Host { get; }
+
+    public Application Application { get; }
+
+    public Preferences Preferences { get; }
 
     public AssetFolder Assets { get; }
 
@@ -108,7 +114,7 @@ public sealed class World
         Clock.Advance();
         Input.BeginFrame();
         var happened = Host.TakeEvents();
-        TakeWindowEvents(happened);
+        Application.Take(happened);
         MainThread.Run();
         Scenes.Step();
         Input.Take(happened);
@@ -120,16 +126,5 @@ public sealed class World
         Routines.EndFrame();
         Scenes.EndFrame();
         Graveyard.Empty();
-    }
-
-    void TakeWindowEvents(IReadOnlyList<HostEvent> happened)
-    {
-        foreach (var each in happened)
-        {
-            if (each is WindowResized resized)
-                Screen.Resize(resized.Width, resized.Height);
-            else if (each is PauseChanged paused)
-                Components.Pause(paused.Paused);
-        }
     }
 }

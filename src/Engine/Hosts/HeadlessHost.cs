@@ -19,6 +19,12 @@ public sealed class HeadlessHost(string dataFolder, int seed = 1) : Host
 
     public override string DataFolder => dataFolder;
 
+    public override string DeviceId => $"headless-{seed}";
+
+    public override (string Language, string Region) Locale => ("en", "GB");
+
+    public override int MemoryMegabytes => 8192;
+
     public override string Clipboard { get; set; } = "";
 
     /// <summary>Pages that the game asked to open.</summary>
@@ -38,7 +44,7 @@ public sealed class HeadlessHost(string dataFolder, int seed = 1) : Host
 
     public override void WriteLog(LogLevel level, string message) => lines.Add((level, message));
 
-    public override bool OpenAddress(string address)
+    protected override bool OpenPage(string address)
     {
         OpenedAddresses.Add(address);
         return true;

@@ -5,6 +5,8 @@ namespace Kelvo.Engine.Hosts;
 /// </summary>
 public abstract class Host
 {
+    string? deviceId;
+
     public abstract DateTimeOffset UtcNow { get; }
 
     public virtual TimeZoneInfo Zone => TimeZoneInfo.Local;
@@ -14,6 +16,17 @@ public abstract class Host
     /// <summary>Where the player's files lie; made when it is first needed.</summary>
     public abstract string DataFolder { get; }
 
+    /// <summary>The same for as long as the player's files exist; says nothing about the machine.</summary>
+    public virtual string DeviceId => deviceId ??= DeviceIdentity.Read(DataFolder);
+
+    /// <summary>The language that the player's system prefers, "en", and its region, "GB"; empty if it has none.</summary>
+    public abstract (string Language, string Region) Locale { get; }
+
+    public abstract int MemoryMegabytes { get; }
+
+    /// <summary>The address of the game's own by which it was started; mostly empty.</summary>
+    public virtual string LaunchAddress => "";
+
     /// <summary>What happened to the window since the last step, in order.</summary>
     public abstract IReadOnlyList<HostEvent> TakeEvents();
 
@@ -22,5 +35,9 @@ public abstract class Host
     public abstract void WriteLog(LogLevel level, string message);
 
     /// <summary>Opens a page in the player's browser. Other addresses than http and https are refused.</summary>
-    public abstract bool OpenAddress(string address);
+    public bool OpenAddress(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps)
+        && OpenPage(page.AbsoluteUri);
+
+    protected abstract bool OpenPage(string address);
 }

@@ -1,0 +1,74 @@
+namespace Kelvo.Engine.Hosts;
+
+/// <summary>What happens to the program as a whole: it is paused, opened again by an address, asked to close.</summary>
+public sealed class Application(World world)
+{
+    readonly List<Func<Task>> lastWork = [];
+    Task? closing;
+
+    /// <summary>An address of the game's own was opened while the program was running.</summary>
+    public event Action<string>? AddressOpened;
+
+    /// <summary>Minimised or asleep; not merely without focus.</summary>
+    public bool IsPaused { get; private set; }
+
+    /// <summary>Everything has been finished: whoever runs the frames ends the program now.</summary>
+    public bool IsClosed => closing is { IsCompleted: true };
+
+    /// <summary>Work that is done when the program closes, such as saving. The program waits for it, within reason.</summary>
+    public void BeforeClosing(Func<Task> work) => lastWork.Add(work);
+
+    /// <summary>Finishes everything and ends the program.</summary>
+    public void Close() => closing ??= Task.WhenAll(lastWork.Select(Finish));
+
+    internal void Take(IReadOnlyList<HostEvent> happened)
+    {
+        foreach (var each in happened)
+            Take(each);
+    }
+
+    void Take(HostEvent happened)
+    {
+        switch (happened)
+        {
+            case WindowResized window:
+                world.Screen.Resize(window.Width, window.Height);
+                world.MarkChanged();
+                break;
+            case PauseChanged change when change.Paused != IsPaused:
+                IsPaused = change.Paused;
+                world.Components.Pause(IsPaused);
+                break;
+            case CloseRequested:
+                Close();
+                break;
+            case AddressOpened opened:
+                Tell(opened.Address);
+                break;
+        }
+    }
+
+    async Task Finish(Func<Task> work)
+    {
+        try
+        {
+            await work();
+        }
+        catch (Exception error)
+        {
+            world.Log.Error($"Something could not be finished before closing: {error}");
+        }
+    }
+
+    void Tell(string address)
+    {
+        try
+        {
+            AddressOpened?.Invoke(address);
+        }
+        catch (Exception error)
+        {
+            world.Log.Error($"The address {address} could not be opened: {error}");
+        }
+    }
+}
