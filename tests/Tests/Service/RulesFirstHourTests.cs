@@ -69,10 +69,7 @@ public class RulesFirstHourTests
     [Fact]
     public void When_every_further_round_is_lost_the_next_one_can_still_be_started()
     {
-        using var player = new RulesPlayer();
-        player.ChooseFirstCase("uk");
-        player.OpenCases();
-        player.Unlock("Drusk");
+        using var player = RulesPlayer.WithDrusk();
 
         for (var round = 0; round < 12; round++)
         {

@@ -2,8 +2,10 @@ using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service;
+using Kelvo.Service.Accounts;
 using Kelvo.Service.Rules;
 using Kelvo.Service.Session;
+using Microsoft.Data.Sqlite;
 using static Kelvo.Model.Content.CURRENCIES;
 
 namespace Kelvo.Tests.Service;
@@ -13,12 +15,21 @@ sealed class RulesPlayer : IDisposable
 {
     readonly ServiceMachine machine;
     readonly EmbeddedService service;
+    AccountBook accounts = null!;
     InventoryView view = new();
     int calls;
+    bool closed;
+
+    /// <summary>The game loses every reply once and sends each call again.</summary>
+    public bool LosesReplies { get; init; }
 
     public RulesPlayer(int seed = 7)
     {
-        machine = new ServiceMachine { Seed = seed, Rules = (accounts, clock, random) => new GameRules(accounts, clock, random) };
+        machine = new ServiceMachine
+        {
+            Seed = seed,
+            Rules = (accounts, clock, random) => new GameRules(this.accounts = accounts, clock, random),
+        };
         service = machine.Start();
         Client = machine.Connect(service);
         Client.Inventory.Subscribe(changed => view = changed);
@@ -39,17 +50,31 @@ sealed class RulesPlayer : IDisposable
 
     public long this[string currency] => view.Currencies[currency];
 
+    /// <summary>All that the player has something of.</summary>
+    public Dictionary<string, long> Amounts => view.Currencies.Where(each => each.Value != 0).ToDictionary();
+
     public IEnumerable<InventoryItem> Items(string content) => view.Items.GetValueOrDefault(content) ?? [];
 
     public IEnumerable<string> Prowlers => view.Items.Keys.Where(PROWLER_CONTENT.is_prowler_content);
+
+    /// <summary>Gives the player something that would take long to earn. Gained levels are paid for.</summary>
+    public void Give(string currency, long amount)
+    {
+        Client.WaitUntilIdle();
+        accounts.Find(Client.Session.User.Id)!.Wallet.Add(currency, amount);
+        Call<GENERIC_RESPONSE>("validate_inventory", ("not_used", new VOID_PARAMETER()));
+    }
 
     /// <summary>Each call is one wish of its own, unless a transaction is named.</summary>
     public T Call<T>(string endpoint, params (string Name, object Value)[] arguments) =>
         Call<T>($"{++calls}", endpoint, arguments);
 
+    /// <summary>The same transaction is the same wish, sent again because its reply was lost.</summary>
     public T Call<T>(string transaction, string endpoint, params (string Name, object Value)[] arguments)
     {
         var body = arguments.Append(("transaction_guid", transaction)).ToDictionary(each => each.Item1, each => each.Item2);
+        if (LosesReplies)
+            Client.Call(endpoint, WireJson.Write(body));
         return WireJson.Read<T>(Client.Call(endpoint, WireJson.Write(body)))!;
     }
 
@@ -109,11 +134,44 @@ sealed class RulesPlayer : IDisposable
         Call<PURCHASE_VIRTUAL_LISTING_RESPONSE>("purchase_virtual_listing_tracked",
             ("purchase_parameters", new PURCHASE_VIRTUAL_LISTING_TRACKED_PARAMETERS(0, "", 0, 0, 0, new(new("stores." + store), "listings." + listing))));
 
+    /// <summary>Closes the game and adds up all changes that were ever written down.</summary>
+    public Dictionary<string, long> AddUpLog()
+    {
+        Close();
+        using var database = new SqliteConnection($"Data Source={machine.DataFile};Pooling=false");
+        database.Open();
+        using var command = database.CreateCommand();
+        command.CommandText = "SELECT currency, sum(change) FROM wallet_changes GROUP BY currency";
+        using var rows = command.ExecuteReader();
+
+        var sums = new Dictionary<string, long>();
+        while (rows.Read())
+            sums.Add(rows.GetString(0), rows.GetInt64(1));
+        return sums;
+    }
+
+    /// <summary>With a first prowler, as everybody soon is.</summary>
+    public static RulesPlayer WithDrusk(int seed = 7)
+    {
+        var player = new RulesPlayer(seed);
+        player.ChooseFirstCase("uk");
+        player.OpenCases();
+        player.Unlock("Drusk");
+        return player;
+    }
+
     public void Dispose()
     {
-        Client.Dispose();
-        service.Dispose();
+        if (!closed)
+            Close();
         Assert.Empty(machine.Errors);
         machine.Dispose();
+    }
+
+    void Close()
+    {
+        closed = true;
+        Client.Dispose();
+        service.Dispose();
     }
 }

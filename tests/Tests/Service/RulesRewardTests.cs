@@ -1,0 +1,140 @@
+using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
+using static Kelvo.Model.Content.CURRENCIES;
+
+namespace Kelvo.Tests.Service;
+
+public class RulesRewardTests
+{
+    [Fact]
+    public void Each_level_gained_is_paid_at_the_worth_of_the_level_before()
+    {
+        using var player = new RulesPlayer();
+
+        player.Give(PLAYER_XP_ID, 1_160);
+
+        // From the first to the fifth level; Paris opens with the fourth and doubles what follows.
+        Assert.Equal(5_000 + 3 * 6_000 + 12_000, player.Cash);
+        Assert.Equal((100 + 4 * 50, 4 * 200, 30 + 4 * 3), (player[GOLD_ID], player[PREMIUM_CASE_ID], player.Energy));
+    }
+
+    [Fact]
+    public void A_goal_is_paid_once_for_each_level_and_only_when_it_is_reached()
+    {
+        using var player = new RulesPlayer();
+        Assert.False(player.Claim("ACH1_COMPLETE_CASH_BUILDERS"));
+
+        player.StartCashBuilder();
+        player.SettleCashBuilder(right: 0);
+        Assert.True(player.Claim("ACH1_COMPLETE_CASH_BUILDERS"));
+        Assert.False(player.Claim("ACH1_COMPLETE_CASH_BUILDERS"));
+        Assert.False(player.Claim("ACH1_COMPLETE_CASH_BUILDERS", level: 2));
+
+        Assert.Equal((5_000 + 3_000, 100 + 20), (player.Cash, player[GOLD_ID]));
+    }
+
+    [Fact]
+    public void Only_one_region_pays_for_the_first_win()
+    {
+        using var player = RulesPlayer.WithDrusk();
+        player.StartHeadToHead();
+        player.Choose();
+        player.SettleHeadToHead(won: true);
+
+        Assert.True(player.Claim("ACH2_WIN_PROWLES_UK_STARTER"));
+        Assert.False(player.Claim("ACH2_WIN_PROWLES_US_STARTER"));
+    }
+
+    [Fact]
+    public void A_daily_goal_is_paid_again_the_next_day()
+    {
+        using var player = new RulesPlayer();
+
+        Assert.True(player.Claim("DAILY4_GET_LUCKY"));
+        Assert.False(player.Claim("DAILY4_GET_LUCKY"));
+        player.Now += TimeSpan.FromDays(1);
+        Assert.True(player.Claim("DAILY4_GET_LUCKY"));
+    }
+
+    [Fact]
+    public void Free_cases_come_every_four_hours_and_a_missed_one_comes_with_the_next()
+    {
+        using var player = new RulesPlayer();
+        player.Now = new DateTimeOffset(2026, 3, 5, 1, 0, 0, TimeSpan.Zero);
+        Assert.False(player.Claim("FREE_CASES_TIMED_REWARD2"));
+        Assert.True(player.Claim("FREE_CASES_TIMED_REWARD1"));
+        Assert.False(player.Claim("FREE_CASES_TIMED_REWARD1"));
+
+        player.Now += TimeSpan.FromHours(8);
+        Assert.True(player.Claim("FREE_CASES_TIMED_REWARD2"));
+
+        Assert.Equal(3, player.OpenCases().Count);
+    }
+
+    [Fact]
+    public void A_calendar_day_waits_until_it_is_given_and_an_ordinary_week_follows_the_first()
+    {
+        using var player = new RulesPlayer();
+        Assert.True(Claim().just_claimed);
+        Assert.Equal(1, Claim().num_days_claimed);
+        Assert.Equal(5_000, player.Cash);
+        Award();
+        Award();
+        Assert.Equal(5_000 + 9_000, player.Cash);
+        Assert.False(Claim().just_claimed);
+
+        for (var day = 2; day <= 7; day++)
+        {
+            player.Now += TimeSpan.FromDays(1);
+            Assert.Equal(day, Claim().num_days_claimed);
+        }
+        Award();
+        Assert.Equal((200, 500, 1_000), (player[GOLD_ID], player[PREMIUM_CASE_ID], player[MEGA_CASE_ID]));
+
+        player.Now += TimeSpan.FromDays(1);
+        var next = Claim();
+        Assert.Equal(("calendars.week", 1), (next.id, next.num_days_claimed));
+
+        DAILY_REWARDS_RESPONSE.CALENDAR Claim() =>
+            player.Call<DAILY_REWARDS_RESPONSE>("claim_daily_rewards", ("local_time_offset_minutes", 60)).calendars.Single();
+
+        void Award() => player.Call<GENERIC_RESPONSE>("award_daily_rewards", ("not_used", new VOID_PARAMETER()));
+    }
+
+    [Fact]
+    public void The_welcome_mail_pays_for_a_premium_case_once()
+    {
+        using var player = new RulesPlayer();
+        player.Client.Call("player_signed_in_1_2_1", """{"welcome_mail_subject":"Hello","welcome_mail_body":"Have a case"}""");
+        var mail = Assert.Single(player.Client.Mail.Search().Answer(player.Client));
+
+        Assert.Equal([0, 2], Enumerable.Range(0, 2).Select(_ => (int)player.Call<MESSAGE_CLAIM_RESPONSE>("claim_mail_rewards", ("id", mail.Id)).result));
+        Assert.Equal(200, player[GOLD_ID]);
+        Assert.Equal(default, player.Buy("shop", "premium_case_coin").code);
+        Assert.Equal(0, player[PREMIUM_CASE_ID]);
+        Assert.Single(player.OpenCases());
+    }
+
+    [Fact]
+    public void A_red_star_that_a_prowler_has_already_is_paid_in_coins()
+    {
+        using var player = RulesPlayer.WithDrusk();
+        var coins = 0L;
+        for (var i = 0; i < 40; i++)
+        {
+            player.Give(RED_STAR_CASE_ID, 1_000);
+            player.Buy("shop", "red_star_case_coin");
+            var opened = player.OpenCases().Single();
+            coins += opened.red_star_conversion_coins;
+            Assert.InRange(opened.new_red_stars, Math.Max(1, opened.old_red_stars), 7);
+        }
+
+        Assert.True(coins > 0);
+        Assert.Equal(coins, player[RED_STAR_CASE_ID]);
+        Assert.Equal(PROWLER_RED_STAR_PROMOTE_RESPONSE_CODE.SUCCESS, Promote());
+        Assert.Equal(PROWLER_RED_STAR_PROMOTE_RESPONSE_CODE.NOT_ENOUGH_YELLOW_STARS, Promote());
+
+        PROWLER_RED_STAR_PROMOTE_RESPONSE_CODE Promote() => player.Call<PROWLER_RED_STAR_PROMOTE_RESPONSE>(
+            "prowler_red_star_promote_1_4_0", ("parameters", new PROWLER_RED_STAR_PROMOTE_PARAMETERS("items.prowlers.Drusk"))).code;
+    }
+}
