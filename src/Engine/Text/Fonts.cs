@@ -70,12 +70,16 @@ public sealed class Fonts
             return new FontFace(match);
 
         // Not every system can be asked for a character; then the fonts are looked through.
-        foreach (var family in machine.FontFamilies)
-        {
-            if (machine.MatchFamily(family) is { } typeface && new FontFace(typeface) is var face && face.Has(codepoint))
-                return face;
-        }
+        var known = machine.FontFamilies.Select(machine.MatchFamily).FirstOrDefault(typeface => Has(typeface, codepoint));
+        return known == null ? null : new FontFace(known);
+    }
 
-        return null;
+    static bool Has(SKTypeface? typeface, int codepoint)
+    {
+        if (typeface == null)
+            return false;
+
+        using var font = new SKFont(typeface);
+        return font.ContainsGlyph(codepoint);
     }
 }

@@ -11,5 +11,5 @@ public sealed record InlineSprite
     public string Picture { get; init; } = "";
 
     /// <summary>Height as a share of the font size.</summary>
-    public float Scale { get; init; } = 1.15f;
+    public float Scale { get; init; } = 1.25f;
 }

@@ -20,7 +20,12 @@ sealed class LabelPainter(
             PaintOutline(runs);
 
         foreach (var run in runs)
+        {
             Draw(run, run.Colour);
+            foreach (var box in run.Missing)
+                DrawMissing(run, box);
+        }
+
         foreach (var run in runs.Where(run => run.Mark.Sprite != null))
             DrawPicture(run);
         foreach (var run in runs.Where(run => run.Mark.IsStruck))
@@ -57,6 +62,16 @@ sealed class LabelPainter(
 
         paint.Color = colour;
         canvas.DrawText(run.Letters, 0, 0, paint);
+    }
+
+    /// <summary>The font itself would leave a gap that nobody notices.</summary>
+    void DrawMissing(Run run, SKRect box)
+    {
+        paint.Color = run.Colour;
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = run.Size * .06f;
+        canvas.DrawRect(SKRect.Inflate(box, -paint.StrokeWidth, -paint.StrokeWidth), paint);
+        paint.Style = SKPaintStyle.Fill;
     }
 
     /// <summary>In the middle of the capitals, as high or as wide as its place.</summary>
@@ -111,6 +126,7 @@ sealed class LabelPainter(
         var first = layout.Clusters[start];
         var size = first.SizeAt(layout.Size);
         var baseline = line.Baseline - first.Mark.Rise;
+        var missing = new List<SKRect>();
         var ids = new List<ushort>();
         var places = new List<SKPoint>();
         for (var i = start; i < end; i++)
@@ -119,6 +135,9 @@ sealed class LabelPainter(
                 continue;
 
             var cluster = word.Clusters[layout.Clusters[i].Glyphs];
+            if (word.Glyphs[cluster.FirstGlyph].IsMissing)
+                missing.Add(new SKRect(layout.LeftOf(i), baseline - 2 * TextStyle.HalfCapital * size, layout.LeftOf(i) + layout.WidthOf(i), baseline));
+
             foreach (var glyph in word.Glyphs.AsSpan(cluster.FirstGlyph, cluster.GlyphCount))
             {
                 ids.Add(glyph.Id);
@@ -126,7 +145,11 @@ sealed class LabelPainter(
             }
         }
 
-        return new Run(Letters(first.Face, size, ids, places), colour, first.Mark, size, baseline, layout.LeftOf(start), layout.LeftOf(end - 1) + layout.WidthOf(end - 1));
+        var last = end - 1;
+        while (last > start && layout.Clusters[last].Kind == ClusterKind.Space)
+            last--;
+        var (left, right) = (layout.LeftOf(start), layout.LeftOf(last) + layout.WidthOf(last));
+        return new Run(Letters(first.Face, size, ids, places), missing, colour, first.Mark, size, baseline, left, right);
     }
 
     static SKTextBlob? Letters(FontFace face, float size, List<ushort> ids, List<SKPoint> places)
@@ -140,5 +163,7 @@ sealed class LabelPainter(
         return builder.Build();
     }
 
-    sealed record Run(SKTextBlob? Letters, SKColor Colour, TextMark Mark, float Size, float Baseline, float Left, float Right);
+    /// <param name="Missing">Places of characters that no font has.</param>
+    /// <param name="Right">Without the spaces at its end.</param>
+    sealed record Run(SKTextBlob? Letters, List<SKRect> Missing, SKColor Colour, TextMark Mark, float Size, float Baseline, float Left, float Right);
 }

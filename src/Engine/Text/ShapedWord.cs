@@ -4,7 +4,10 @@ namespace Kelvo.Engine.Text;
 sealed record ShapedWord(Glyph[] Glyphs, GlyphCluster[] Clusters);
 
 /// <summary>One letter's shape, and where it lies from its cluster's left edge on the baseline, y downwards.</summary>
-readonly record struct Glyph(ushort Id, float X, float Y);
+readonly record struct Glyph(ushort Id, float X, float Y)
+{
+    public bool IsMissing => Id == 0;
+}
 
 /// <summary>Characters that are drawn as one and can't be parted: a letter with its accents, an emoji.</summary>
 readonly record struct GlyphCluster(int Start, int Length, int FirstGlyph, int GlyphCount, float Width);

@@ -22,6 +22,9 @@ sealed class TextLayout
                 lefts[i] = left;
                 left += clusters[i].WidthAt(size) + (clusters[i].Kind == ClusterKind.NewLine ? 0 : letterSpacing);
             }
+
+            if (line.Width > 0)
+                Bounds = Joined(Bounds, BoxIn(line, line.Left, line.Width));
         }
     }
 
@@ -35,22 +38,12 @@ sealed class TextLayout
     /// <summary>Width of the longest line and height of all.</summary>
     public SKSize Extent { get; }
 
+    /// <summary>What the lines cover, letters that hang below included.</summary>
+    public SKRect Bounds { get; }
+
     public float LeftOf(int cluster) => lefts[cluster];
 
     public float WidthOf(int cluster) => Clusters[cluster].WidthAt(Size);
-
-    /// <summary>What the lines cover, letters that hang below included.</summary>
-    public SKRect Bounds()
-    {
-        var bounds = SKRect.Empty;
-        foreach (var line in Lines)
-        {
-            if (line.Width > 0)
-                bounds = Joined(bounds, new SKRect(line.Left, line.Baseline - line.Size, line.Left + line.Width, line.Baseline + .3f * line.Size));
-        }
-
-        return bounds;
-    }
 
     /// <summary>The place of a character; that behind the last one has no width.</summary>
     public SKRect BoxOf(int character)
