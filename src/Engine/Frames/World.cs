@@ -36,7 +36,7 @@ public sealed class World
         DrawList = new DrawList(this);
         Input = new GameInput(this);
         Typesetting = new Typesetting(assets, Files, Log);
-        Pictures = new PictureStore(assets, Files.Assets);
+        Pictures = new PictureStore(assets, Typesetting, Files.Assets);
         BoxStyles = new NamedStyles<BoxStyle>("Data/BoxStyles", Files);
         Texts = new Texts(assets, Files.Assets, Log);
         Files.Assets.Add(Pictures.Get);

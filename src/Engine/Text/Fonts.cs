@@ -30,6 +30,8 @@ public sealed class Fonts
         fallback = families.Values.FirstOrDefault()?[0] ?? new FontFace(SKTypeface.Default);
     }
 
+    public bool Has(string family) => families.ContainsKey(family);
+
     /// <summary>The font of this family whose weight is nearest. An unknown family gives one error line and any other font.</summary>
     public FontFace Find(string family, FontWeight weight)
     {

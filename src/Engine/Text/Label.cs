@@ -108,7 +108,7 @@ public sealed partial class Label : Visual
 
     SKSize Area => new(Placement.Width, Placement.Height);
 
-    Picture? PictureOf(int sprite) => World.Pictures.Get(World.Typesetting.SpriteOf(sprite).Picture);
+    Picture PictureOf(int sprite) => World.Pictures.Get(World.Typesetting.SpriteOf(sprite).Picture);
 
     void Set<T>(ref T field, T value)
     {

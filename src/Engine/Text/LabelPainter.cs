@@ -5,7 +5,7 @@ namespace Kelvo.Engine.Text;
 
 /// <summary>Paints a laid out text: shadow, outline, letters, pictures, then the lines through struck ones.</summary>
 sealed class LabelPainter(
-    SKCanvas canvas, TextLayout layout, TextStyle style, Func<int, TextMark, SKColor> colourOf, Func<int, Picture?> pictureOf)
+    SKCanvas canvas, TextLayout layout, TextStyle style, Func<int, TextMark, SKColor> colourOf, Func<int, Picture> pictureOf)
 {
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
@@ -77,9 +77,10 @@ sealed class LabelPainter(
     /// <summary>In the middle of the capitals, as high or as wide as its place.</summary>
     void DrawPicture(Run run)
     {
-        if (run.Colour.Alpha == 0 || pictureOf(run.Mark.Sprite!.Value) is not { } picture)
+        if (run.Colour.Alpha == 0)
             return;
 
+        var picture = pictureOf(run.Mark.Sprite!.Value);
         var side = run.Right - run.Left;
         var scale = side / MathF.Max(picture.Size.Width, picture.Size.Height);
         var (width, height) = (picture.Size.Width * scale, picture.Size.Height * scale);

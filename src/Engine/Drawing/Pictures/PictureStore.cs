@@ -1,4 +1,5 @@
 using Kelvo.Engine.Files;
+using Kelvo.Engine.Text;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -8,7 +9,7 @@ namespace Kelvo.Engine.Drawing.Pictures;
 /// The pictures of the asset folder, read when they are first asked for. "icons" is the whole file Sprites/icons.svg,
 /// "icons#icon-gold" one group of it.
 /// </summary>
-public sealed class PictureStore(AssetFolder assets, NamedAssets names)
+public sealed class PictureStore(AssetFolder assets, Typesetting typesetting, NamedAssets names)
 {
     const string Folder = "Sprites/";
 
@@ -71,7 +72,7 @@ public sealed class PictureStore(AssetFolder assets, NamedAssets names)
         if (drawings.TryGetValue(path, out var drawing))
             return drawing;
 
-        drawing = new SKSvg();
+        drawing = new SKSvg { Settings = { TypefaceProviders = [new FontsOfArt(typesetting)] } };
         if (drawing.Load(path) == null)
             throw new InvalidDataException($"{path} draws nothing");
         return drawings[path] = drawing;
