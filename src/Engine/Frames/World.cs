@@ -6,6 +6,7 @@ using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Input;
 using Kelvo.Engine.Scenes;
+using Kelvo.Engine.Sound;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Engine;
@@ -31,7 +32,9 @@ public sealed class World
         Components = new ComponentSteps();
         Animators = new Animators(this);
         Graveyard = new Graveyard();
+        Sounds = new Sounds(this);
         Files = new DesignFiles(this);
+        Files.Kinds.Add("sound", Sounds.Find);
         Scenes = new SceneManager(this) { Builder = Files.Build };
         DrawList = new DrawList(this);
         Input = new GameInput(this);
@@ -59,6 +62,8 @@ public sealed class World
 
     /// <summary>Scenes, templates and data objects that designers write.</summary>
     public DesignFiles Files { get; }
+
+    public Sounds Sounds { get; }
 
     public Screen Screen { get; } = new();
 

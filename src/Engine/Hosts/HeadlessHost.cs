@@ -1,3 +1,5 @@
+using Kelvo.Engine.Sound;
+
 namespace Kelvo.Engine.Hosts;
 
 /// <summary>A machine for tests: its clock moves only with the game's frames, its chance is seeded, it has no window.</summary>
@@ -41,6 +43,11 @@ public sealed class HeadlessHost(string dataFolder, int seed = 1) : Host
         events = [];
         return taken;
     }
+
+    /// <summary>Records what would be heard.</summary>
+    public SoundOutput? Speakers { get; init; }
+
+    public override SoundOutput? OpenSound() => Speakers;
 
     public override void WriteLog(LogLevel level, string message) => lines.Add((level, message));
 

@@ -1,3 +1,5 @@
+using Kelvo.Engine.Sound;
+
 namespace Kelvo.Engine.Hosts;
 
 /// <summary>
@@ -40,4 +42,7 @@ public abstract class Host
         && OpenPage(page.AbsoluteUri);
 
     protected abstract bool OpenPage(string address);
+
+    /// <summary>Where sound is heard; none: everything plays in silence.</summary>
+    public virtual SoundOutput? OpenSound() => null;
 }

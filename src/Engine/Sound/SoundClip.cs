@@ -1,0 +1,64 @@
+using NVorbis;
+
+namespace Kelvo.Engine.Sound;
+
+/// <summary>A sound under Assets/Sounds. Its length is known at once; short ones are kept decoded, long ones are streamed.</summary>
+public sealed class SoundClip
+{
+    /// <summary>The longest effects take this much; a piece of music takes many times more.</summary>
+    const int MostBytesKept = 512 * 1024;
+
+    readonly string file;
+    volatile short[]? kept;
+
+    internal SoundClip(string address, string file)
+    {
+        this.file = file;
+        Address = address;
+        var ogg = OggFile.Read(file);
+        if (ogg is not { Rate: Mixer.Rate, Channels: 1 or 2 })
+            throw new InvalidDataException($"it has {ogg.Channels} channels at {ogg.Rate} Hz, not one or two at {Mixer.Rate}");
+
+        Channels = ogg.Channels;
+        Frames = ogg.Frames;
+    }
+
+    public string Address { get; }
+
+    public float Seconds => (float)Frames / Mixer.Rate;
+
+    internal int Channels { get; }
+
+    /// <summary>Samples of each channel.</summary>
+    internal long Frames { get; }
+
+    internal bool IsStreamed => Frames * Channels * sizeof(short) > MostBytesKept;
+
+    /// <summary>The decoded samples, channel beside channel; none before <see cref="Decode"/> is done.</summary>
+    internal short[]? Kept => kept;
+
+    internal void Decode()
+    {
+        if (kept != null)
+            return;
+
+        using var reader = Open();
+        var samples = new short[Frames * Channels];
+        var part = new float[4096];
+        for (var done = 0; done < samples.Length;)
+        {
+            var read = reader.ReadSamples(part, 0, Math.Min(part.Length, samples.Length - done));
+            if (read == 0)
+                break;
+
+            for (var i = 0; i < read; i++)
+                samples[done++] = (short)MathF.Round(Math.Clamp(part[i], -1, 1) * short.MaxValue);
+        }
+
+        kept = samples;
+    }
+
+    internal VorbisReader Open() => new(file);
+
+    public override string ToString() => Address;
+}

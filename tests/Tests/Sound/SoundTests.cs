@@ -1,0 +1,165 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Files;
+using Kelvo.Engine.Hosts;
+using Kelvo.Engine.Sound;
+using NVorbis;
+
+namespace Kelvo.Tests.Sound;
+
+public class SoundTests
+{
+    const int Rate = Mixer.Rate;
+    const int Fade = Rate / 100;
+
+    readonly RecordedOutput speakers = new();
+    readonly World world;
+    readonly SoundSource source;
+
+    public SoundTests()
+    {
+        world = new World(new HeadlessHost("unused") { Speakers = speakers }, AssetFolder.OfProgram());
+        source = NewSource(world);
+    }
+
+    [Fact]
+    public void An_effect_is_heard_at_once_and_others_on_top_of_it()
+    {
+        var first = Decoded("sfx/contestant_correct");
+        var second = Decoded("sfx/cash_high");
+        source.Volume = .5f;
+        source.PlayOnce(Clip("SFX/Contestant_Correct"));
+        speakers.Listen(.1f);
+        source.PlayOnce(Clip("sfx/cash_high"), .5f);
+        speakers.Listen(.2f);
+
+        var tenth = Rate / 10;
+        AssertHeard(0, tenth, i => first[i] * .5f);
+        AssertHeard(tenth, tenth * 3, i => first[i] * .5f + second[i - tenth] * .25f);
+    }
+
+    [Fact]
+    public void A_loop_goes_on_with_its_first_sample_after_its_last()
+    {
+        var bed = Decoded("music/tension_hold");
+        source.Clip = Clip("music/tension_hold");
+        source.Loops = true;
+        source.Play();
+        source.Position = source.Clip.Seconds - 1;
+        speakers.Listen(2);
+
+        var start = FirstHeard();
+        AssertHeard(start + Fade, start + Rate + Rate / 2, i => bed[(bed.Length - Rate + i - start) % bed.Length]);
+    }
+
+    [Fact]
+    public void What_follows_a_sting_joins_it_on_the_sample()
+    {
+        var sting = Decoded("music/cashbuilder_sting");
+        var bed = Decoded("music/cashbuilder_bed");
+        source.Clip = Clip("music/cashbuilder_sting");
+        source.Play();
+        var steps = 0;
+        for (; source.IsPlaying; steps++)
+            StepAndListen();
+        Assert.Equal(5 * Clock.StepsPerSecond, steps);
+
+        source.Clip = Clip("music/cashbuilder_bed");
+        source.Loops = true;
+        source.Play();
+        for (var i = 0; i < 60; i++)
+            StepAndListen();
+
+        var end = FirstHeard() + sting.Length;
+        AssertHeard(end - Rate / 10, end, i => sting[i - end + sting.Length]);
+        AssertHeard(end + Fade, end + Rate / 2, i => bed[i - end]);
+        Assert.Contains(speakers.Left.Skip(end).Take(Fade), sample => sample != 0);
+    }
+
+    [Fact]
+    public void A_cut_and_a_pause_fade_over_ten_milliseconds()
+    {
+        var countdown = Decoded("sfx/ic_countdown");
+        source.PlayOnce(Clip("sfx/ic_countdown"));
+        speakers.Listen(.05f);
+        source.Pause();
+        Assert.False(source.IsPlaying);
+        speakers.Listen(.05f);
+        source.Resume();
+        Assert.True(source.IsPlaying);
+        speakers.Listen(.05f);
+        source.Stop();
+        speakers.Listen(.05f);
+
+        var pause = Rate / 20;
+        AssertHeard(pause, pause + Fade, i => countdown[i] * (1 - (i - pause + 1f) / Fade));
+        AssertHeard(pause + Fade, pause * 2, _ => 0);
+        AssertHeard(pause * 2 + Fade, pause * 3, i => countdown[i - pause + Fade - 1]);
+        AssertHeard(pause * 3 + Fade, pause * 4, _ => 0);
+    }
+
+    [Fact]
+    public void Without_speakers_everything_ends_on_time()
+    {
+        var silent = new World(new HeadlessHost("unused"), AssetFolder.OfProgram());
+        var music = NewSource(silent);
+        music.Clip = silent.Sounds.Find("Music/THE_PROWLE_IS_ON");
+        music.Play(delay: 1);
+        Assert.True(music.IsPlaying);
+        Run(silent, 3);
+        Assert.Equal(2, music.Position, .001);
+        music.Pause();
+        Run(silent, 10);
+        music.Resume();
+        Run(silent, 3.9f);
+        Assert.True(music.IsPlaying);
+        Run(silent, .2f);
+        Assert.False(music.IsPlaying);
+
+        music.Loops = true;
+        music.Play();
+        Run(silent, 60);
+        Assert.True(music.IsPlaying);
+    }
+
+    static SoundSource NewSource(World world)
+    {
+        var node = new Node(world, "source");
+        node.MoveTo(world.Scenes.Active);
+        return node.Add<SoundSource>();
+    }
+
+    static void Run(World world, float seconds)
+    {
+        for (var steps = MathF.Round(seconds * Clock.StepsPerSecond); steps > 0; steps--)
+            world.Step();
+    }
+
+    void StepAndListen()
+    {
+        world.Step();
+        // 60 steps and 100 blocks make a second.
+        speakers.Listen(world.Clock.FrameNumber % 3 == 0 ? .01f : .02f);
+    }
+
+    SoundClip Clip(string address) => world.Sounds.Find(address)!;
+
+    int FirstHeard() => speakers.Left.Select((sample, at) => (sample, at)).First(each => each.sample != 0).at;
+
+    void AssertHeard(int from, int to, Func<int, float> expected)
+    {
+        for (var i = from; i < to; i++)
+        {
+            if (MathF.Abs(speakers.Left[i] - expected(i)) > 1e-4f)
+                Assert.Fail($"Sample {i} is {speakers.Left[i]}, not {expected(i)}");
+        }
+    }
+
+    static float[] Decoded(string address)
+    {
+        using var reader = new VorbisReader(AssetFolder.OfProgram().Find("Sounds/" + address, ".ogg")!);
+        var samples = new float[reader.TotalSamples * reader.Channels];
+        for (int done = 0, read = 1; read > 0 && done < samples.Length; done += read)
+            read = reader.ReadSamples(samples, done, samples.Length - done);
+        return [.. samples.Where((_, i) => i % reader.Channels == 0)];
+    }
+}
