@@ -148,7 +148,7 @@ public sealed partial class Animator : Component
         }
 
         if (!isKnown && !call.Optional)
-            World.Log.Error($"{call.Place}: nothing at {Node.Path} has an operation \"{call.Operation}\"; nothing is called");
+            World.Files.Faults.Report(call.Place, $"nothing at {Node.Path} has an operation \"{call.Operation}\"", "nothing is called");
     }
 
     /// <summary>
@@ -173,7 +173,7 @@ public sealed partial class Animator : Component
             foreach (var layer in layers)
                 isKnown |= layer.Follow(state => state.Trigger == trigger, binder);
             if (!isKnown)
-                World.Log.Error($"{Node.Path}: Animations/{states} has no trigger \"{trigger}\"; nothing is played");
+                World.Files.Faults.Report(machine!.Place, $"no state has the trigger \"{trigger}\" that {Node.Path} sets", "nothing is played");
         }
 
         if (flags.Count == 0)

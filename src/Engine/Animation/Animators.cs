@@ -25,11 +25,11 @@ sealed class Animators(World world)
     {
         if (address == "")
             return StateMachine.Empty;
-        if (world.Assets.Find("Animations/" + address, ".xml") is { } file)
-            return StateMachineReader.Read(world, file);
 
-        world.Files.Assets.Report<StateMachine>(address, $"there is no animation \"{address}\"", "nothing is animated");
-        return StateMachine.Empty;
+        var file = "Animations/" + address;
+        if (!world.Files.Documents.Exists(file))
+            world.Files.Assets.Report<StateMachine>(address, $"there is no animation \"{address}\"", "nothing is animated");
+        return world.Files.Documents.Find(file) is { } document ? StateMachineReader.Read(document, world.Files.Faults) : StateMachine.Empty;
     }
 
     public State MakeMissing(StateMachine machine, string name, string endOperation)
@@ -39,7 +39,7 @@ sealed class Animators(World world)
 
         // The file as a whole was reported when it was loaded.
         if (machine != StateMachine.Empty)
-            world.Log.Error($"{machine.Address}: no state \"{name}\"; it ends at once");
-        return missing[(machine, name)] = new State(name) { Calls = [new Call(endOperation, null, null, Optional: true, machine.Address)] };
+            world.Files.Faults.Report(machine.Place, $"there is no state \"{name}\"", "it ends at once");
+        return missing[(machine, name)] = new State(name) { Calls = [new Call(endOperation, null, null, Optional: true, machine.Place)] };
     }
 }

@@ -129,7 +129,7 @@ sealed class Binder(Animator animator)
     void Report(Move move, string fault)
     {
         if (!move.IsReported)
-            animator.World.Log.Error($"{move.Place}: {fault}; it does not move");
+            animator.World.Files.Faults.Report(move.Place, fault, "it does not move");
         move.IsReported = true;
     }
 }

@@ -9,7 +9,7 @@ namespace Kelvo.Engine.Animation;
 /// The values as text. "rest" stands for what the scene has, "now" for what is there when the state begins.
 /// </param>
 /// <param name="Place">File and line, for messages.</param>
-sealed record Move(NodePath Of, string Member, IReadOnlyList<string> Keys, string Place)
+sealed record Move(NodePath Of, string Member, IReadOnlyList<string> Keys, FilePlace Place)
 {
     const string Rest = "rest";
     const string Now = "now";

@@ -4,9 +4,11 @@ namespace Kelvo.Engine.Animation;
 
 /// <summary>What one file under Assets/Animations says. All animators that play it share it.</summary>
 /// <param name="Layers">Play side by side; each starts in its first state.</param>
-sealed record StateMachine(string Address, IReadOnlyList<StateLayer> Layers)
+sealed record StateMachine(string File, IReadOnlyList<StateLayer> Layers)
 {
     public static StateMachine Empty { get; } = new("", [StateLayer.Empty]);
+
+    public FilePlace Place => new(File);
 }
 
 sealed record StateLayer(IReadOnlyList<State> States)
@@ -56,7 +58,7 @@ sealed record State(string Name)
 /// <param name="Argument">The operation's one argument as text, if it takes one.</param>
 /// <param name="Optional">No fault if no component has it.</param>
 /// <param name="Place">File and line, for messages.</param>
-sealed record Call(string Operation, float? At, string? Argument, bool Optional, string Place)
+sealed record Call(string Operation, float? At, string? Argument, bool Optional, FilePlace Place)
 {
     public void Invoke(Component component, Operation operation)
     {

@@ -19,108 +19,81 @@ namespace Kelvo.Engine.Animation;
 /// </code>
 /// A move names members with their values from first to last; one value holds for the whole state.
 /// </summary>
-sealed class StateMachineReader(World world, string fileName)
+sealed class StateMachineReader(DesignDocument document, FileFaults faults)
 {
-    public static StateMachine Read(World world, string file) => new StateMachineReader(world, world.Assets.NameOf(file)).ReadFile(file);
+    static readonly string[] StateAttributes = ["name", "seconds", "loops", "next", "trigger", "flag"];
+    static readonly string[] MoveAttributes = ["of", "start", "seconds", "stagger", "ease"];
+    static readonly string[] CallAttributes = ["operation", "at", "argument"];
 
-    StateMachine ReadFile(string file)
-    {
-        try
-        {
-            var root = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
-            var others = root.Elements("Layer").ToList();
-            foreach (var layer in others)
-                layer.Remove();
-            return new StateMachine(fileName, [ReadLayer(root), .. others.Select(ReadLayer)]);
-        }
-        catch (Exception error) when (error is XmlException or IOException)
-        {
-            Report(fileName, $"{error.Message}; nothing is animated");
-            return StateMachine.Empty;
-        }
-    }
+    public static StateMachine Read(DesignDocument document, FileFaults faults) => new StateMachineReader(document, faults).Read();
+
+    StateMachine Read() => new(document.File, [ReadLayer(document.Root), .. document.Root.Elements("Layer").Select(ReadLayer)]);
 
     StateLayer ReadLayer(XElement element)
     {
-        var states = element.Elements().Where(child => IsKnown(child, "State")).Select(ReadState).ToList();
+        Check(element, [], ["State", "Layer"]);
+        var states = element.Elements("State").Select(ReadState).ToList();
         return states.Count > 0 ? new StateLayer(states) : StateLayer.Empty;
     }
 
     State ReadState(XElement element)
     {
-        var parts = element.Elements().Where(child => IsKnown(child, "Move", "Call")).ToLookup(child => child.Name.LocalName);
-        var state = new State(Take(element, "name", ""))
+        Check(element, StateAttributes, ["Move", "Call"]);
+        return new State(Get(element, "name", ""))
         {
-            Seconds = Take<float?>(element, "seconds", null),
-            Loops = Take(element, "loops", false),
-            Next = Take<string?>(element, "next", null),
-            Trigger = Take<string?>(element, "trigger", null),
-            Flag = Take<string?>(element, "flag", null),
-            Moves = [.. parts["Move"].SelectMany(ReadMoves)],
-            Calls = [.. parts["Call"].Select(ReadCall).OrderBy(call => call.At ?? float.PositiveInfinity)],
+            Seconds = Get<float?>(element, "seconds", null),
+            Loops = Get(element, "loops", false),
+            Next = Get<string?>(element, "next", null),
+            Trigger = Get<string?>(element, "trigger", null),
+            Flag = Get<string?>(element, "flag", null),
+            Moves = [.. element.Elements("Move").SelectMany(ReadMoves)],
+            Calls = [.. element.Elements("Call").Select(ReadCall).OrderBy(call => call.At ?? float.PositiveInfinity)],
         };
-        RefuseRest(element);
-        return state;
     }
 
-    IEnumerable<Move> ReadMoves(XElement element)
-    {
-        var of = new NodePath(Take(element, "of", ""));
-        var start = Take(element, "start", 0f);
-        var seconds = Take(element, "seconds", 0f);
-        var stagger = Take(element, "stagger", 0f);
-        var easing = Take(element, "ease", Easing.Out);
-
-        // All other attributes are members.
-        return element.Attributes().Select(member => new Move(of, member.Name.LocalName, member.Value.Split(" to "), PlaceOf(element))
+    // Whatever is not about the move itself is a member with its values.
+    IEnumerable<Move> ReadMoves(XElement element) =>
+        from member in element.Attributes()
+        where !MoveAttributes.Contains(member.Name.LocalName)
+        select new Move(new NodePath(Get(element, "of", "")), member.Name.LocalName, member.Value.Split(" to "), PlaceOf(element))
         {
-            Start = start,
-            Seconds = seconds,
-            Stagger = stagger,
-            Easing = easing,
-        });
-    }
+            Start = Get(element, "start", 0f),
+            Seconds = Get(element, "seconds", 0f),
+            Stagger = Get(element, "stagger", 0f),
+            Easing = Get(element, "ease", Easing.Out),
+        };
 
     Call ReadCall(XElement element)
     {
-        var operation = Take(element, "operation", "");
-        var call = new Call(operation.TrimEnd('?'), Take<float?>(element, "at", null), Take<string?>(element, "argument", null), operation.EndsWith('?'), PlaceOf(element));
-        RefuseRest(element);
-        return call;
+        Check(element, CallAttributes, []);
+        var operation = Get(element, "operation", "");
+        return new Call(
+            operation.TrimEnd('?'), Get<float?>(element, "at", null), Get<string?>(element, "argument", null), operation.EndsWith('?'), PlaceOf(element));
     }
 
-    T Take<T>(XElement element, string name, T standard)
+    T Get<T>(XElement element, string name, T standard)
     {
         if (element.Attribute(name) is not { } attribute)
             return standard;
 
-        attribute.Remove();
         try
         {
             return TextValues.Read<T>(attribute.Value);
         }
         catch (FormatException error)
         {
-            Report(PlaceOf(element), $"{name}: {error.Message}; it is left out");
+            faults.Report(PlaceOf(element), $"{name}: {error.Message}", "it is left out");
             return standard;
         }
     }
 
-    bool IsKnown(XElement element, params string[] names)
+    void Check(XElement element, string[] attributes, string[] children)
     {
-        var isKnown = names.Contains(element.Name.LocalName);
-        if (!isKnown)
-            Report(PlaceOf(element), $"\"{element.Name}\" is none of {string.Join(", ", names)}; it is left out");
-        return isKnown;
+        foreach (var attribute in element.Attributes().Where(attribute => !attributes.Contains(attribute.Name.LocalName)))
+            faults.Report(PlaceOf(element), $"a {element.Name} has no \"{attribute.Name}\"", "it is left out");
+        foreach (var child in element.Elements().Where(child => !children.Contains(child.Name.LocalName)))
+            faults.Report(PlaceOf(child), $"a {element.Name} has no {child.Name}", "it is left out");
     }
 
-    void RefuseRest(XElement element)
-    {
-        foreach (var attribute in element.Attributes())
-            Report(PlaceOf(element), $"{element.Name} has no \"{attribute.Name}\"; it is left out");
-    }
-
-    string PlaceOf(XElement element) => $"{fileName}({((IXmlLineInfo)element).LineNumber})";
-
-    void Report(string place, string fault) => world.Log.Error($"{place}: {fault}");
+    FilePlace PlaceOf(XElement element) => new(document.File, ((IXmlLineInfo)element).LineNumber);
 }

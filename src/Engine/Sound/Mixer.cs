@@ -13,6 +13,7 @@ public sealed class Mixer
     readonly ConcurrentQueue<Voice> added = new();
     readonly List<Voice> playing = [];
     readonly ConcurrentQueue<SoundClip> toKeep = new();
+    readonly ConcurrentQueue<SoundClip> toKeepFirst = new();
     readonly ConcurrentQueue<StreamedSamples> toStream = new();
     readonly List<StreamedSamples> streams = [];
     readonly Action<string> report;
@@ -60,18 +61,18 @@ public sealed class Mixer
             }
         }
 
-        if (toKeep.TryDequeue(out var clip))
+        if (toKeepFirst.TryDequeue(out var clip) || toKeep.TryDequeue(out clip))
             Try(clip, clip.Decode);
-        return !toKeep.IsEmpty;
+        return !toKeepFirst.IsEmpty || !toKeep.IsEmpty;
     }
 
     internal void Play(Voice voice)
     {
         if (voice.Samples is StreamedSamples stream)
-        {
             toStream.Enqueue(stream);
-            HasWork.Set();
-        }
+        else if (voice.Samples is KeptSamples { Ready: 0, Clip: var clip })
+            toKeepFirst.Enqueue(clip);
+        HasWork.Set();
 
         added.Enqueue(voice);
     }

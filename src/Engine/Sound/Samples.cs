@@ -22,6 +22,8 @@ sealed class KeptSamples(SoundClip clip, long start, bool loops) : Samples
 {
     const float Scale = 1f / short.MaxValue;
 
+    public SoundClip Clip => clip;
+
     public override long Count => loops ? long.MaxValue : clip.Frames - start;
 
     public override long Ready => clip.Kept == null ? 0 : Count;

@@ -1,8 +1,7 @@
 using System.Numerics;
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
-using Kelvo.Engine.Files;
-using Kelvo.Engine.Hosts;
+using Kelvo.Tests.Files;
 
 namespace Kelvo.Tests.Animation;
 
@@ -37,7 +36,7 @@ public sealed class AnimatorTests : IDisposable
         </Animation>
         """;
 
-    readonly string folder = Directory.CreateTempSubdirectory("animations").FullName;
+    readonly WrittenAssets assets = new(("Animations/Popup.xml", Popup));
     readonly World world;
     readonly Node node;
     readonly Node panel;
@@ -46,9 +45,7 @@ public sealed class AnimatorTests : IDisposable
 
     public AnimatorTests()
     {
-        Directory.CreateDirectory(Path.Combine(folder, "Animations"));
-        File.WriteAllText(Path.Combine(folder, "Animations", "Popup.xml"), Popup);
-        world = new World(new HeadlessHost("unused"), new AssetFolder(folder));
+        world = assets.World;
         node = new Node(world, "popup");
         panel = new Node(world, "panel", node);
         speaker = node.Add(new Speaker());
@@ -56,7 +53,7 @@ public sealed class AnimatorTests : IDisposable
         node.MoveTo(world.Scenes.Active);
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => assets.Dispose();
 
     [Fact]
     public void A_popup_appears_tells_so_and_stays_until_it_leaves()
@@ -147,7 +144,7 @@ public sealed class AnimatorTests : IDisposable
         Assert.True(animator.IsIn("LevelUp"));
         Assert.True(animator.Current().HasEnded);
         Assert.Equal(["level up"], speaker.Said);
-        Assert.Equal("Assets/Animations/Popup.xml: no state \"LevelUp\"; it ends at once", Assert.Single(((HeadlessHost)world.Host).Lines).Message);
+        Assert.Equal("Assets/Animations/Popup.xml: there is no state \"LevelUp\"; it ends at once", Assert.Single(assets.Errors));
     }
 
     [Fact]
