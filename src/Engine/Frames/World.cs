@@ -34,7 +34,6 @@ public sealed class World
         Graveyard = new Graveyard();
         Sounds = new Sounds(this);
         Files = new DesignFiles(this);
-        Files.Kinds.Add("sound", Sounds.Find);
         Scenes = new SceneManager(this) { Builder = Files.Build };
         DrawList = new DrawList(this);
         Input = new GameInput(this);
@@ -46,6 +45,7 @@ public sealed class World
         Files.Assets.Add(BoxStyles.Find);
         Files.Assets.Add(Texts.Refer);
         Files.Assets.Add(Animators.Load);
+        Files.Assets.Add(Sounds.Get);
         Files.Assets.Add(style => Typesetting.Styles.Find(style));
     }
 

@@ -31,6 +31,15 @@ public sealed class Sounds
         return clip;
     }
 
+    /// <summary>The same for whoever counts on it: a missing clip gives one error line.</summary>
+    internal SoundClip? Get(string address)
+    {
+        var clip = Find(address);
+        if (clip == null)
+            world.Files.Assets.Report<SoundClip>(address, $"there is no sound \"{address}\"", "it stays silent");
+        return clip;
+    }
+
     internal Playback Start(SoundClip clip, float pitch, bool loops, float volume, float delay = 0, float from = 0, Playback? before = null)
     {
         var startsAt = world.Clock.UnscaledSeconds + delay - from / pitch;
