@@ -37,7 +37,7 @@ public sealed class World
         Scenes = new SceneManager(this) { Builder = Files.Build };
         DrawList = new DrawList(this);
         Input = new GameInput(this);
-        Typesetting = new Typesetting(assets, Files, Log);
+        Typesetting = new Typesetting(Files, Log);
         Pictures = new PictureStore(assets, Typesetting, Files.Assets);
         BoxStyles = new NamedStyles<BoxStyle>("Data/BoxStyles", Files);
         Texts = new Texts(assets, Files.Assets, Log);

@@ -25,12 +25,14 @@ public sealed class FontFace
         Typeface = typeface;
         glyphs = new SKFont(typeface);
         lookup = words.GetAlternateLookup<ReadOnlySpan<char>>();
-        using var data = typeface.OpenStream(out var index).ToHarfBuzzBlob();
+        // A machine without any font offers one that has neither data nor letters.
+        using var data = typeface.OpenStream(out var index)?.ToHarfBuzzBlob() ?? new Blob(0, 0, MemoryMode.ReadOnly);
         using var face = new Face(data, index);
         font = new Font(face);
         font.SetFunctionsOpenType();
-        font.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
-        unit = 1f / typeface.UnitsPerEm;
+        var units = Math.Max(1, typeface.UnitsPerEm);
+        font.SetScale(units, units);
+        unit = 1f / units;
     }
 
     public SKTypeface Typeface { get; }

@@ -1,5 +1,5 @@
+using System.Globalization;
 using System.Text;
-using Kelvo.Engine.Files;
 using SkiaSharp;
 
 namespace Kelvo.Engine.Text;
@@ -10,16 +10,19 @@ namespace Kelvo.Engine.Text;
 /// </summary>
 public sealed class Fonts
 {
+    // They come with the engine, whatever folder the other assets are read from.
+    static readonly string folder = Path.Combine(AppContext.BaseDirectory, "Assets", "Fonts");
+
     readonly Log log;
     readonly Dictionary<string, List<FontFace>> families = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<(string, FontWeight), FontFace> found = [];
     readonly Dictionary<int, FontFace?> substitutes = [];
     readonly FontFace fallback;
 
-    public Fonts(AssetFolder assets, Log log)
+    public Fonts(Log log)
     {
         this.log = log;
-        foreach (var file in assets.Files.Where(file => file.EndsWith(".ttf", StringComparison.OrdinalIgnoreCase)))
+        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.ttf").Order() : Enumerable.Empty<string>())
         {
             if (SKTypeface.FromFile(file) is { } typeface)
                 Add(typeface);
@@ -39,7 +42,7 @@ public sealed class Fonts
             return face;
 
         if (!families.TryGetValue(family, out var faces))
-            log.Error($"There is no font \"{family}\" among the assets; {fallback.Typeface.FamilyName} is used");
+            log.Error($"There is no font \"{family}\" in {folder}; {fallback.Typeface.FamilyName} is used");
         face = faces?.MinBy(face => Math.Abs(face.Typeface.FontWeight - (int)weight)) ?? fallback;
         return found[(family, weight)] = face;
     }
@@ -56,7 +59,7 @@ public sealed class Fonts
     }
 
     static bool IsInvisible(Rune character) => Rune.IsWhiteSpace(character) || Rune.IsControl(character)
-        || Rune.GetUnicodeCategory(character) is System.Globalization.UnicodeCategory.Format or System.Globalization.UnicodeCategory.NonSpacingMark;
+        || Rune.GetUnicodeCategory(character) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark;
 
     void Add(SKTypeface typeface)
     {

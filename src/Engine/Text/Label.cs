@@ -104,7 +104,11 @@ public sealed partial class Label : Visual
         }
     }
 
-    protected internal override void Paint(SKCanvas canvas, SKSize size) => new LabelPainter(canvas, Layout, Look, ColourOf, PictureOf).Paint();
+    protected internal override void Paint(SKCanvas canvas, SKSize size)
+    {
+        using var painter = new LabelPainter(canvas, TextRun.Collect(Layout, ColourOf), Look, FittedSize);
+        painter.Paint(PictureOf);
+    }
 
     SKSize Area => new(Placement.Width, Placement.Height);
 

@@ -20,7 +20,7 @@ public sealed class LocalisedLabel : Component
     }
 
     [NameOf(typeof(LocalisedText))]
-    public string Key { get => Reference.Key; set => Reference.Key = value; }
+    public string Key { get => reference?.Key ?? ""; set => Reference.Key = value; }
 
     protected internal override void OnDestroyed()
     {

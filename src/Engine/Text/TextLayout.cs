@@ -5,6 +5,9 @@ namespace Kelvo.Engine.Text;
 /// <summary>A text in its lines. Places count from the upper left corner of the label's rectangle, y downwards.</summary>
 sealed class TextLayout
 {
+    /// <summary>How far letters such as "j" may reach out of their own width, as a share of the size.</summary>
+    const float Flourish = .1f;
+
     readonly float[] lefts;
 
     public TextLayout(TextCluster[] clusters, TextLine[] lines, float size, float letterSpacing, SKSize extent)
@@ -24,7 +27,7 @@ sealed class TextLayout
             }
 
             if (line.Width > 0)
-                Bounds = Joined(Bounds, BoxIn(line, line.Left, line.Width));
+                Bounds = Joined(Bounds, BoxIn(line, line.Left - Flourish * line.Size, line.Width + 2 * Flourish * line.Size));
         }
     }
 

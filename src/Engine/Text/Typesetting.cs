@@ -4,13 +4,13 @@ using Kelvo.Engine.Files;
 namespace Kelvo.Engine.Text;
 
 /// <summary>What all labels of a world share; read from the assets when the first label needs it.</summary>
-public sealed class Typesetting(AssetFolder assets, DesignFiles files, Log log)
+public sealed class Typesetting(DesignFiles files, Log log)
 {
     Fonts? fonts;
     NamedStyles<TextStyle>? styles;
     NamedStyles<InlineSprite>? sprites;
 
-    public Fonts Fonts => fonts ??= new Fonts(assets, log);
+    public Fonts Fonts => fonts ??= new Fonts(log);
 
     /// <summary>Looks of texts by name.</summary>
     public NamedStyles<TextStyle> Styles => styles ??= new NamedStyles<TextStyle>("Data/TextStyles", files);
