@@ -11,6 +11,9 @@ namespace Kelvo.Tests.Service;
 sealed class SmallRules : IRules
 {
     public const string Coins = "coins";
+    public const int CoinsAtStart = 10;
+    public const string DealEndpoint = "deal";
+    const int MostHats = 10;
 
     static readonly CloudArgument Transaction = new(CloudEndpoint.TransactionArgument, typeof(string));
 
@@ -20,10 +23,11 @@ sealed class SmallRules : IRules
     {
         endpoints.Add(new CloudEndpoint("earn", typeof(long), [new("amount", typeof(long)), Transaction]), Earn);
         endpoints.Add(new CloudEndpoint("buy_hat", typeof(bool), [Transaction]), BuyHat);
+        endpoints.Add(new CloudEndpoint(DealEndpoint, typeof(long), [Transaction]), Deal);
         endpoints.Add(new CloudEndpoint("stumble", null, [Transaction]), Stumble);
     }
 
-    public void SetUp(Account player) => player.Wallet.Add(Coins, 10);
+    public void SetUp(Account player) => player.Wallet.Add(Coins, CoinsAtStart);
 
     public MailRewards WelcomeGift { get; } = new([new MailCurrency(Coins, 100)], []);
 
@@ -66,10 +70,28 @@ sealed class SmallRules : IRules
         return true;
     }
 
+    /// <summary>Changes one of everything, so that half a deal would show.</summary>
+    long Deal(Account player)
+    {
+        var record = player.Records.Get<DealRecord>();
+        record.Count++;
+        player.Wallet.TryTake(Coins, 1);
+        player.Wallet.Add(Coins, 2);
+        player.Items.Add("hat").Set("number", record.Count);
+        if (player.Items.All.Count > MostHats)
+            player.Items.Remove(player.Items.All[0]);
+        return record.Count;
+    }
+
     void Stumble(Account player)
     {
         player.Wallet.TryTake(Coins, 1);
         player.Items.Add("hat");
         throw new InvalidOperationException("half-way");
+    }
+
+    sealed class DealRecord
+    {
+        public long Count { get; set; }
     }
 }

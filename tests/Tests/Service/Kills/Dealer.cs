@@ -1,0 +1,49 @@
+using Kelvo.Service;
+using Kelvo.Service.Session;
+
+namespace Kelvo.Tests.Service.Kills;
+
+/// <summary>
+/// The process that is killed. It keeps the service busy with deals, and writes a line for each one that is acknowledged.
+/// </summary>
+public static class Dealer
+{
+    public const string Command = "deal-until-killed";
+    public const string Started = "started";
+
+    // Enough that the service always has work waiting, whenever the process dies.
+    const int DealsUnderWay = 20;
+
+    /// <param name="name">Begins the transaction ids of this process.</param>
+    public static void Run(string folder, string name)
+    {
+        Console.WriteLine(Started);
+        using var service = Open(folder);
+        using var client = Connect(service);
+        var underWay = 0;
+        for (var number = 0; ; Thread.Yield())
+        {
+            for (; underWay < DealsUnderWay; underWay++)
+                Deal($"{name}-{number++}");
+            client.Pump();
+        }
+
+        async void Deal(string transaction)
+        {
+            Console.WriteLine($"{transaction} {await client.Send(SmallRules.DealEndpoint, Arguments(transaction))}");
+            underWay--;
+        }
+    }
+
+    public static EmbeddedService Open(string folder) =>
+        new(new ServiceOptions { DataFolder = folder }, (_, _, _) => new SmallRules());
+
+    public static ServiceClient Connect(EmbeddedService service)
+    {
+        var client = service.Connect(new ClientOptions { CustomerId = "1", RealmId = "DE_1", Store = new SessionStore() });
+        client.Session.Ready.Answer(client);
+        return client;
+    }
+
+    public static string Arguments(string transaction) => $$"""{"transaction_guid":"{{transaction}}"}""";
+}
