@@ -62,6 +62,15 @@ public sealed class DesignFiles
     }
 
     /// <summary>
+    /// Makes another object as the file describes this one, with all below it. What code has changed on the old one since
+    /// is not copied, but whether it is switched on.
+    /// </summary>
+    /// <exception cref="InvalidOperationException">It does not come from a file.</exception>
+    public Node Copy(Node original, Node? parent) =>
+        original.Origin?.MakeAgain(copy => copy.SetParent(parent))
+        ?? throw new InvalidOperationException($"{original.Path} was made in code, so there is nothing to copy it from");
+
+    /// <summary>
     /// The record at an address such as "Data/Results/CashBuilder": a plain class whose public fields the file sets.
     /// Everybody shares the one that is read first. Where the file is missing or broken, the class's own values hold.
     /// </summary>

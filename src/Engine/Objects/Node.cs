@@ -1,3 +1,4 @@
+using Kelvo.Engine.Files.Plans;
 using Kelvo.Engine.Scenes;
 
 namespace Kelvo.Engine;
@@ -42,6 +43,9 @@ public sealed class Node : EngineObject
     public bool IsActive => IsAlive && activeSelf && (Parent?.IsActive ?? OwnScene != null);
 
     internal Scene? OwnScene { get; private set; }
+
+    /// <summary>None for what was made in code.</summary>
+    internal NodeOrigin? Origin { get; set; }
 
     public int SiblingIndex
     {

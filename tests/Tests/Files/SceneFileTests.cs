@@ -93,6 +93,26 @@ public class SceneFileTests
     }
 
     [Fact]
+    public void A_copy_refers_to_its_own_parts_and_to_what_lies_outside_it()
+    {
+        using var assets = new WrittenAssets(
+            ("Scenes/List.xml", """
+                <Node name="list">
+                  <Node name="row" active="false"><Press target="#label"/><Node name="label"><Sign target="#list"/></Node></Node>
+                </Node>
+                """));
+        var list = assets.Load("Scenes/List");
+
+        var copy = assets.World.Files.Copy(list.Children[0], list);
+        var second = assets.World.Files.Copy(copy, list);
+
+        Assert.Equal(["row", "row", "row"], list.Children.Select(row => row.Name));
+        Assert.Same(second.Find("label"), second.Get<Press>()!.target);
+        Assert.Same(list, second.GetBelow<Sign>(alsoInactive: true)!.target);
+        Assert.False(second.ActiveSelf);
+    }
+
+    [Fact]
     public void Faults_are_told_once_with_their_line_and_stop_nothing()
     {
         using var assets = new WrittenAssets(

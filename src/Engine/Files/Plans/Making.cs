@@ -1,12 +1,23 @@
 namespace Kelvo.Engine.Files.Plans;
 
 /// <summary>The objects of one scene or template while they are being made, found by their plans.</summary>
-sealed class Making(World world, int nodes, int components)
+sealed class Making
 {
-    readonly Node[] nodes = new Node[nodes];
-    readonly Component[] components = new Component[components];
+    readonly Node[] nodes;
+    readonly Component[] components;
 
-    public World World => world;
+    public Making(World world, int nodes, int components) : this(world, new Node[nodes], new Component[components])
+    {
+    }
+
+    Making(World world, Node[] nodes, Component[] components)
+    {
+        World = world;
+        this.nodes = nodes;
+        this.components = components;
+    }
+
+    public World World { get; }
 
     public Node this[NodePlan plan]
     {
@@ -20,4 +31,6 @@ sealed class Making(World world, int nodes, int components)
     }
 
     public Component this[ObjectPlan plan] => components[plan.Index];
+
+    public Making Copy() => new(World, [.. nodes], [.. components]);
 }

@@ -75,6 +75,9 @@ sealed class NodePlan
         return null;
     }
 
+    /// <summary>In the order in which they are made.</summary>
+    public IEnumerable<NodePlan> WithAllBelow() => Children.SelectMany(child => child.WithAllBelow()).Prepend(this);
+
     /// <summary>The first component that fits, on this object or below it.</summary>
     public ObjectPlan? FindComponent(Func<Type, bool> fits) =>
         Find(node => node.Components.Exists(component => fits(component.Type)))?.Components.Find(component => fits(component.Type));

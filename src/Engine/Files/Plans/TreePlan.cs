@@ -25,21 +25,39 @@ sealed class TreePlan
     public Making Make(World world, Action<Node> place)
     {
         var making = new Making(world, nodes.Count, Components.Count);
-        foreach (var plan in nodes)
-        {
-            var isRoot = plan.Parent == top;
-            var node = plan.Make(world, isRoot ? null : making[plan.Parent!]);
-            node.SetActive(plan.Active && !isRoot);
-            making[plan] = node;
-            if (isRoot)
-                place(node);
-        }
-
-        foreach (var component in Components)
-            component.Fill(making[component], making);
+        Make(nodes, making, place);
         foreach (var root in top.Children)
             making[root].SetActive(root.Active);
         return making;
+    }
+
+    /// <summary>
+    /// Makes one object and all below it once more. Their references among each other lead to the new ones, those to
+    /// other objects stay.
+    /// </summary>
+    public Node MakeAgain(NodePlan part, Making first, Action<Node> place)
+    {
+        var making = first.Copy();
+        Make([.. part.WithAllBelow()], making, place);
+        making[part].SetActive(first[part].ActiveSelf);
+        return making[part];
+    }
+
+    void Make(List<NodePlan> plans, Making making, Action<Node> place)
+    {
+        foreach (var plan in plans)
+        {
+            var isTopmost = plan.Parent == top || plan == plans[0];
+            var node = plan.Make(making.World, isTopmost ? null : making[plan.Parent!]);
+            node.Origin = new NodeOrigin(this, plan, making);
+            node.SetActive(plan.Active && !isTopmost);
+            making[plan] = node;
+            if (isTopmost)
+                place(node);
+        }
+
+        foreach (var component in plans.SelectMany(plan => plan.Components))
+            component.Fill(making[component], making);
     }
 
     void Number(NodePlan parent)
@@ -51,4 +69,10 @@ sealed class TreePlan
             Number(node);
         }
     }
+}
+
+/// <summary>From where an object was made, so that it can be made again.</summary>
+sealed record NodeOrigin(TreePlan Tree, NodePlan Plan, Making Making)
+{
+    public Node MakeAgain(Action<Node> place) => Tree.MakeAgain(Plan, Making, place);
 }
