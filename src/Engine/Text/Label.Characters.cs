@@ -11,7 +11,7 @@ public sealed partial class Label
     public int CharacterCount => Marked.Text.Length;
 
     /// <summary>What stands between spaces and line ends.</summary>
-    public IReadOnlyList<TextWord> Words => TextWord.In(Marked.Text);
+    public IReadOnlyList<TextWord> Words => Marked.Words;
 
     /// <summary>Whether anything is drawn for a character: not for spaces, nor for what was cut off.</summary>
     public bool IsCharacterVisible(int index) =>

@@ -112,7 +112,12 @@ public sealed partial class Label : Visual
 
     SKSize Area => new(Placement.Width, Placement.Height);
 
-    Picture PictureOf(int sprite) => World.Pictures.Get(World.Typesetting.SpriteOf(sprite).Picture);
+    Picture PictureOf(int sprite)
+    {
+        // An unknown number has been reported already.
+        var name = World.Typesetting.SpriteOf(sprite).Picture;
+        return name == "" ? MissingPicture.Make(name) : World.Pictures.Get(name);
+    }
 
     void Set<T>(ref T field, T value)
     {

@@ -5,6 +5,10 @@ sealed record MarkedText(string Text, IReadOnlyList<MarkedSpan> Spans)
 {
     public const char Picture = '\uFFFC';
 
+    IReadOnlyList<TextWord>? words;
+
+    public IReadOnlyList<TextWord> Words => words ??= TextWord.In(Text);
+
     public static MarkedText Plain(string text) => new(Clean(text), [new MarkedSpan(0, TextMark.None)]);
 
     /// <summary>Line ends of other machines become plain ones.</summary>
