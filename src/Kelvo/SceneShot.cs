@@ -12,7 +12,7 @@ static class SceneShot
     public static int Take(Options options, AssetFolder assets)
     {
         var host = new HeadlessHost(options.Data ?? Path.Combine(Path.GetTempPath(), "kelvo-shot"));
-        var world = new World(host, assets);
+        var world = GameWorld.Make(host, assets);
         var failed = false;
         world.Log.Written += (level, line) =>
         {

@@ -1,11 +1,21 @@
 namespace Kelvo.Engine.Animation;
 
 /// <summary>All running animators of a world, and the state machines that they share.</summary>
-sealed class Animators(World world)
+sealed class Animators
 {
+    const string Folder = "Animations/";
+
+    readonly World world;
     readonly Dictionary<string, StateMachine> machines = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<(StateMachine, string), State> missing = [];
     readonly StepList<Animator> running = new();
+
+    public Animators(World world)
+    {
+        this.world = world;
+        world.Files.Assets.Add(Load);
+        world.Files.Readers.Add(Folder, ".xml", address => Load(address[Folder.Length..]));
+    }
 
     public void Add(Animator animator) => running.Add(animator);
 
@@ -26,7 +36,7 @@ sealed class Animators(World world)
         if (address == "")
             return StateMachine.Empty;
 
-        var file = "Animations/" + address;
+        var file = Folder + address;
         if (!world.Files.Documents.Exists(file))
             world.Files.Assets.Report<StateMachine>(address, $"there is no animation \"{address}\"", "nothing is animated");
         return world.Files.Documents.Find(file) is { } document ? StateMachineReader.Read(document, world.Files.Faults) : StateMachine.Empty;

@@ -20,6 +20,8 @@ public sealed class DesignFiles
         this.world = world;
         Faults = new FileFaults(world.Log);
         Assets = new NamedAssets(Faults);
+        Readers = new AssetReaders(Faults);
+        Readers.Add("Data/", DesignDocuments.Ending, address => Read(typeof(object), address));
         Documents = new DesignDocuments(world.Assets, Faults);
     }
 
@@ -30,6 +32,12 @@ public sealed class DesignFiles
     public NamedAssets Assets { get; }
 
     public FileFaults Faults { get; }
+
+    /// <summary>Who reads which files, for the check of all assets.</summary>
+    public AssetReaders Readers { get; }
+
+    /// <summary>Set while all assets are checked.</summary>
+    internal RequiredFields? Required { get; set; }
 
     internal Members Members => world.Members;
 
@@ -45,7 +53,7 @@ public sealed class DesignFiles
     {
         var address = Documents.FindTemplate(template) ?? throw new FileNotFoundException($"There is no template \"{template}\"");
         Node made = null!;
-        PlanOf(address, isTemplate: false).Make(world, root =>
+        PlanOf(address, isTemplate: true).Make(world, root =>
         {
             made = root;
             root.SetParent(parent);
@@ -79,7 +87,7 @@ public sealed class DesignFiles
     /// <summary>The records of a file by their "name"; none where the file is missing or broken.</summary>
     public Dictionary<string, T> ReadNamed<T>(string address) where T : class, new()
     {
-        var read = new Dictionary<string, T>(StringComparer.OrdinalIgnoreCase);
+        var read = new Dictionary<string, T>();
         if (Documents.Find(address) is not { } document)
             return read;
 
@@ -114,7 +122,7 @@ public sealed class DesignFiles
             if (Classes.FindRecord(name) is { } named && named.IsAssignableTo(type))
                 type = named;
             else
-                Faults.Report(scope.PlaceOf(document.Root), $"{name} is no {type.Name}", $"it is read as {type.Name}");
+                Faults.Report(scope.PlaceOf(document.Root), $"there is no class {name} that fits here", $"it is read as {type.Name}");
         }
 
         return ReadRecord(type, document.Root, scope);
@@ -128,6 +136,11 @@ public sealed class DesignFiles
         return plan.Create(new Making(world, 0, 0));
     }
 
+    /// <param name="isTemplate">Whether the file is read as a template that nobody uses.</param>
+    internal TreePlan Plan(string address, bool isTemplate) => Documents.Find(address) is { } document
+        ? new TreePlanner(this).Plan(document, isTemplate)
+        : TreePlanner.Placeholder(address);
+
     TreePlan PlanOf(string address, bool isTemplate)
     {
         if (plans.TryGetValue(address, out var plan))
@@ -135,8 +148,6 @@ public sealed class DesignFiles
         if (!Documents.Exists(address))
             throw new FileNotFoundException($"There is no file {address}{DesignDocuments.Ending}");
 
-        return plans[address] = Documents.Find(address) is { } document
-            ? new TreePlanner(this).Plan(document, isTemplate)
-            : TreePlanner.Placeholder(address);
+        return plans[address] = Plan(address, isTemplate);
     }
 }

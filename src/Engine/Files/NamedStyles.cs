@@ -1,27 +1,34 @@
 namespace Kelvo.Engine.Files;
 
-/// <summary>Looks by name, each an element of one file of the assets, its attributes the values that differ from the plain look.</summary>
+/// <summary>
+/// Looks by name, each an element of one file of the assets, its attributes the values that differ from the plain look.
+/// The file is read when the first of them is needed.
+/// </summary>
 public sealed class NamedStyles<T> where T : class, new()
 {
-    readonly NamedAssets assets;
-    readonly Dictionary<string, T> styles;
+    readonly string address;
+    readonly DesignFiles files;
+    Dictionary<string, T>? styles;
 
     public NamedStyles(string address, DesignFiles files)
     {
-        assets = files.Assets;
-        styles = files.ReadNamed<T>(address);
-        styles[""] = new T();
+        this.address = address;
+        this.files = files;
+        files.Assets.Add(Find);
+        files.Readers.Add(address, ".xml", _ => Find(""));
     }
 
-    public IEnumerable<string> Names => styles.Keys.Where(name => name != "");
+    public IEnumerable<string> Names => Styles.Keys.Where(name => name != "");
+
+    Dictionary<string, T> Styles => styles ??= new(files.ReadNamed<T>(address), StringComparer.OrdinalIgnoreCase) { [""] = new T() };
 
     /// <summary>An unknown name gives one error line and the plain look.</summary>
     public T Find(string name)
     {
-        if (styles.TryGetValue(name, out var style))
+        if (Styles.TryGetValue(name, out var style))
             return style;
 
-        assets.Report<T>(name, $"there is no {typeof(T).Name} \"{name}\"", "the plain look is used");
-        return styles[name] = styles[""];
+        files.Assets.Report<T>(name, $"there is no {typeof(T).Name} \"{name}\"", "the plain look is used");
+        return Styles[name] = Styles[""];
     }
 }

@@ -30,23 +30,17 @@ public sealed class World
         Routines = new Routines(this);
         DelayedCalls = new DelayedCalls();
         Components = new ComponentSteps();
-        Animators = new Animators(this);
         Graveyard = new Graveyard();
-        Sounds = new Sounds(this);
         Files = new DesignFiles(this);
+        Sounds = new Sounds(this);
+        Animators = new Animators(this);
         Scenes = new SceneManager(this) { Builder = Files.Build };
         DrawList = new DrawList(this);
         Input = new GameInput(this);
         Typesetting = new Typesetting(Files, Log);
-        Pictures = new PictureStore(assets, Typesetting, Files.Assets);
+        Pictures = new PictureStore(assets, Typesetting, Files);
         BoxStyles = new NamedStyles<BoxStyle>("Data/BoxStyles", Files);
-        Texts = new Texts(assets, Files.Assets, Log);
-        Files.Assets.Add(Pictures.Get);
-        Files.Assets.Add(BoxStyles.Find);
-        Files.Assets.Add(Texts.Refer);
-        Files.Assets.Add(Animators.Load);
-        Files.Assets.Add(Sounds.Get);
-        Files.Assets.Add(style => Typesetting.Styles.Find(style));
+        Texts = new Texts(assets, Files, Log);
     }
 
     public Host Host { get; }

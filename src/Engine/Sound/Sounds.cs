@@ -9,6 +9,8 @@ public sealed class Sounds
     /// </summary>
     const double Lead = .08;
 
+    const string Folder = "Sounds/";
+
     readonly World world;
     readonly Dictionary<string, SoundClip?> clips = new(StringComparer.OrdinalIgnoreCase);
     readonly Lazy<Mixer?> mixer;
@@ -18,6 +20,8 @@ public sealed class Sounds
     {
         this.world = world;
         mixer = new Lazy<Mixer?>(Open);
+        world.Files.Assets.Add(Get);
+        world.Files.Readers.Add(Folder, ".ogg", address => Find(address[Folder.Length..]));
     }
 
     /// <summary>The program ends: nothing is heard any more.</summary>
@@ -32,7 +36,7 @@ public sealed class Sounds
     }
 
     /// <summary>The same for whoever counts on it: a missing clip gives one error line.</summary>
-    internal SoundClip? Get(string address)
+    SoundClip? Get(string address)
     {
         var clip = Find(address);
         if (clip == null)
@@ -79,7 +83,7 @@ public sealed class Sounds
 
     SoundClip? Load(string address)
     {
-        if (world.Assets.Find("Sounds/" + address, ".ogg") is not { } file)
+        if (world.Assets.Find(Folder + address, ".ogg") is not { } file)
             return null;
 
         try

@@ -8,7 +8,7 @@ namespace Kelvo.Engine.Text;
 /// What the player reads, by key and in the chosen language. All JSON files in Assets/Texts/en-GB make up the table
 /// "General" of that language, those in a folder below it the table of the folder's name.
 /// </summary>
-public sealed class Texts(AssetFolder assets, NamedAssets names, Log log)
+public sealed class Texts
 {
     public const string General = "General";
 
@@ -19,7 +19,19 @@ public sealed class Texts(AssetFolder assets, NamedAssets names, Log log)
 
     readonly Dictionary<string, Dictionary<(string Table, string Key), string>> locales = new(StringComparer.OrdinalIgnoreCase);
     readonly HashSet<string> reported = [];
+    readonly AssetFolder assets;
+    readonly NamedAssets names;
+    readonly Log log;
     string locale = FirstLocale;
+
+    public Texts(AssetFolder assets, DesignFiles files, Log log)
+    {
+        this.assets = assets;
+        this.log = log;
+        names = files.Assets;
+        names.Add(Refer);
+        files.Readers.Add("Texts/", ".json", address => TablesOf(address.Split('/')[1]));
+    }
 
     public event Action? LocaleChanged;
 
@@ -61,7 +73,7 @@ public sealed class Texts(AssetFolder assets, NamedAssets names, Log log)
     }
 
     /// <summary>What files mean by "@PLAY".</summary>
-    internal LocalisedText Refer(string key)
+    LocalisedText Refer(string key)
     {
         if (!Has(key))
             ReportMissing(key, General);

@@ -9,14 +9,27 @@ namespace Kelvo.Engine.Drawing.Pictures;
 /// The pictures of the asset folder, read when they are first asked for. "icons" is the whole file Sprites/icons.svg,
 /// "icons#icon-gold" one group of it.
 /// </summary>
-public sealed class PictureStore(AssetFolder assets, Typesetting typesetting, NamedAssets names)
+public sealed class PictureStore
 {
     const string Folder = "Sprites/";
 
     static readonly string[] PixelEndings = [".png", ".jpg", ".webp"];
 
+    readonly AssetFolder assets;
+    readonly Typesetting typesetting;
+    readonly NamedAssets names;
     readonly Dictionary<string, Picture?> pictures = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, SKSvg> drawings = new(StringComparer.OrdinalIgnoreCase);
+
+    public PictureStore(AssetFolder assets, Typesetting typesetting, DesignFiles files)
+    {
+        this.assets = assets;
+        this.typesetting = typesetting;
+        names = files.Assets;
+        names.Add(Get);
+        foreach (var ending in PixelEndings.Append(".svg"))
+            files.Readers.Add(Folder, ending, address => Get(address[Folder.Length..]));
+    }
 
     /// <summary>Bitmaps of pictures for whoever draws them anew in each frame.</summary>
     internal KeptPictures Kept { get; } = new();

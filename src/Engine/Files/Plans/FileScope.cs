@@ -5,7 +5,8 @@ using System.Xml.Linq;
 namespace Kelvo.Engine.Files.Plans;
 
 /// <summary>One use of a file: what "#name" and "{parameter}" mean in its texts.</summary>
-sealed partial class FileScope(string file, FileScope? user = null)
+/// <param name="user">The file that uses it as a template, if any, and the element that does so.</param>
+sealed partial class FileScope(string file, FileScope? user = null, XElement? element = null)
 {
     public Dictionary<string, Written> Parameters { get; } = [];
 
@@ -13,6 +14,9 @@ sealed partial class FileScope(string file, FileScope? user = null)
     public ChildPlace? Children { get; set; }
 
     public FilePlace PlaceOf(XObject at) => new(file, ((IXmlLineInfo)at).LineNumber);
+
+    /// <summary>The line of the scene that, perhaps through other templates, uses this one.</summary>
+    public FilePlace? UsedAt => user == null ? null : user.UsedAt ?? user.PlaceOf(element!);
 
     /// <summary>Whether this is a use of the file or lies inside one.</summary>
     public bool IsWithin(string other) => file == other || (user?.IsWithin(other) ?? false);

@@ -12,8 +12,8 @@ sealed class ObjectPlan(Type type, FilePlace place)
 
     public List<MemberPlan> Members { get; } = [];
 
-    /// <summary>Members that this template leaves to those who use it.</summary>
-    public HashSet<string> LeftOpen { get; } = [];
+    /// <summary>Members that a template's user could have set and did not, with the line of the use if there is one.</summary>
+    public Dictionary<string, FilePlace?> LeftToUsers { get; } = [];
 
     public object Create() => Activator.CreateInstance(type)!;
 
@@ -37,6 +37,8 @@ sealed class ObjectPlan(Type type, FilePlace place)
                 making.World.Files.Faults.Report(place, $"{type.Name}.{member.Name} failed: {error.Message}", "it stays as it is");
             }
         }
+
+        making.World.Files.Required?.Check(this, target);
     }
 }
 

@@ -56,10 +56,11 @@ sealed class RecordPlanner(DesignFiles files)
     MemberPlan? PlanAttribute(ObjectPlan plan, Member member, XAttribute attribute, NodePlan node, FileScope scope)
     {
         var written = scope.Write(attribute.Value, attribute, node);
-        if (written.State == WrittenState.LeftOpen)
-            plan.LeftOpen.Add(member.Path);
         if (written.State != WrittenState.Given)
+        {
+            plan.LeftToUsers[member.Path] = written.State == WrittenState.LeftOpen ? null : scope.UsedAt;
             return null;
+        }
 
         if (member.Type.IsSubclassOf(typeof(BoundCalls)))
             return new CallPlanner(files, values).Plan(member, written);

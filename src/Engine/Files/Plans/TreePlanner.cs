@@ -78,7 +78,7 @@ sealed class TreePlanner(DesignFiles files)
             return placeholder;
         }
 
-        var inner = new FileScope(template.File, scope);
+        var inner = new FileScope(template.File, scope, element);
         ReadParameters(template.Root, inner, WrittenState.NotGiven, at.Parent);
         foreach (var attribute in element.Attributes().Where(attribute => !ObjectAttributes.Has(attribute)))
             SetParameter(attribute, name, inner, scope, at.Parent);

@@ -1,0 +1,62 @@
+using System.Text.RegularExpressions;
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Files.Plans;
+
+namespace Kelvo.Engine.Files;
+
+/// <summary>
+/// Reads every file below the asset folder and collects all that is wrong: whatever the readers report, required fields
+/// that no file sets, and files that nobody reads.
+/// </summary>
+/// <param name="world">One of its own: nothing may have been read in it before.</param>
+public sealed partial class AssetCheck(World world)
+{
+    readonly List<string> faults = [];
+
+    /// <summary>One line for each fault, with file and line.</summary>
+    public IReadOnlyList<string> FindFaults()
+    {
+        world.Log.Written += Collect;
+        ReadAll();
+        world.Log.Written -= Collect;
+        return [.. faults.Distinct()];
+    }
+
+    void Collect(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error)
+            faults.Add(line);
+    }
+
+    void ReadAll()
+    {
+        world.Files.Required = new RequiredFields(world);
+        world.Files.Readers.Add("Scenes/", DesignDocuments.Ending, address => CheckTree(address, isTemplate: false));
+        world.Files.Readers.Add("Templates/", DesignDocuments.Ending, address => CheckTree(address, isTemplate: true));
+        foreach (var file in world.Assets.Files)
+            world.Files.Readers.Read(world.Assets.NameOf(file));
+        world.Files.Assets.GetAll();
+    }
+
+    void CheckTree(string address, bool isTemplate)
+    {
+        var plan = world.Files.Plan(address, isTemplate);
+        var making = plan.Make(world, _ => { });
+        var animators = plan.Components.Select(component => making[component]).OfType<Animator>().ToArray();
+        foreach (var component in plan.Components)
+            CheckStates(component, making[component], animators);
+    }
+
+    // A field such as "appear_anim" holds a state that code will play on one of the scene's animators.
+    void CheckStates(ObjectPlan plan, Component component, Animator[] animators)
+    {
+        foreach (var member in plan.Members.Where(member => StateField().IsMatch(member.Name)))
+        {
+            if (world.Members.Find(plan.Type, member.Name)!.Read(component) is string { Length: > 0 } state && !animators.Any(animator => animator.HasState(state)))
+                world.Files.Faults.Report(plan.Place, $"no animator here has the state \"{state}\" of {plan.Type.Name}.{member.Name}", "it would end at once");
+        }
+    }
+
+    [GeneratedRegex("_anim(_name)?$")]
+    private static partial Regex StateField();
+}

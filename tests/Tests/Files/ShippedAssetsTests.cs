@@ -1,0 +1,14 @@
+using Kelvo.Engine.Files;
+
+namespace Kelvo.Tests.Files;
+
+public class ShippedAssetsTests : GameTest
+{
+    [Fact]
+    public void Nothing_is_wrong_in_the_files_that_are_shipped()
+    {
+        var faults = new AssetCheck(GameWorld.Make(Host, AssetFolder.OfProgram())).FindFaults();
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+}
