@@ -23,7 +23,9 @@ public sealed class HeadlessHost(string dataFolder, int seed = 1) : Host
 
     public override string DeviceId => $"headless-{seed}";
 
-    public override (string Language, string Region) Locale => ("en", "GB");
+    public override (string Language, string Region) Locale => PreferredLocale;
+
+    public (string Language, string Region) PreferredLocale { get; set; } = ("en", "GB");
 
     public override int MemoryMegabytes => 8192;
 

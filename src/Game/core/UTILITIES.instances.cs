@@ -7,5 +7,5 @@ public partial class UTILITIES
 
     /// <summary>For fields that name the component by which the template is used.</summary>
     public static T create_instance<T>(T template, Node parent) where T : Component =>
-        (T)create_instance(template.Node, parent).Components[template.Node.Components.ToList().IndexOf(template)];
+        create_instance(template.Node, parent).Get<T>()!;
 }
