@@ -5,7 +5,7 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Kelvo.Engine.Text;
 
-/// <summary>One font of a family in one weight. It shapes words with its kerning and remembers them.</summary>
+/// <summary>One font of a family in one weight. It shapes words and remembers them.</summary>
 public sealed class FontFace
 {
     /// <summary>Countdowns and amounts bring new words all the time, so the memory starts afresh when it holds so many.</summary>
