@@ -1,8 +1,8 @@
 using Kelvo;
-using Kelvo.Engine;
 using Kelvo.Engine.Files;
 
 if (Options.Read(args, Console.Error) is not { } options)
     return 2;
 
-return SceneShot.Take(options, AssetFolder.OfProgram());
+var assets = AssetFolder.OfProgram();
+return options.Shot != null ? SceneShot.Take(options, assets) : PlayedGame.Run(options, assets);

@@ -39,9 +39,8 @@ public sealed class FramePainter : IDisposable
     /// <param name="patient">For single pictures: all is sharp, however long it takes.</param>
     public ReadOnlySpan<SKRectI> Draw(bool patient = false)
     {
-        front.BeginDamage();
         if (!NeedsPicture)
-            return front.Damage.Parts;
+            return [];
 
         drawnChange = world.ChangeCount;
         list.Refresh();
@@ -56,6 +55,13 @@ public sealed class FramePainter : IDisposable
         front.Draw(groups[Math.Max(blurFrom, 0)..], scale, patient);
         bitmaps.EndPicture();
         return front.Damage.Parts;
+    }
+
+    /// <summary>The last picture was lost on its way to the screen: the next one counts as new everywhere.</summary>
+    public void ShowAgain()
+    {
+        front.DrawAllAnew();
+        drawnChange = -1;
     }
 
     /// <summary>The whole picture as it is now, sharp.</summary>
@@ -88,7 +94,6 @@ public sealed class FramePainter : IDisposable
 
     SKImage DrawBlurred(ReadOnlySpan<DrawGroup> groups, SKSizeI size, float strength, bool patient)
     {
-        behindBlur.BeginDamage();
         behindBlur.Resize(size, makeSurface);
         behindBlur.Draw(groups, world.Screen.PixelsPerUnit, patient);
         if (blurred != null && behindBlur.Damage.IsEmpty && blurredBy == strength)

@@ -12,6 +12,8 @@ public sealed class Application(World world)
     /// <summary>Minimised or asleep; not merely without focus.</summary>
     public bool IsPaused { get; private set; }
 
+    public bool IsClosing => closing != null;
+
     /// <summary>Everything has been finished: whoever runs the frames ends the program now.</summary>
     public bool IsClosed => closing is { IsCompleted: true };
 

@@ -21,6 +21,7 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
     SKImage? backdrop;
     long sharpenUntil;
     float pixelsPerUnit;
+    bool isAllNew;
 
     public SKSurface? Surface { get; private set; }
 
@@ -58,6 +59,10 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
         pixelsPerUnit = scale;
         sharpenUntil = patient ? long.MaxValue : Stopwatch.GetTimestamp() + (long)(SharpeningTime.TotalSeconds * Stopwatch.Frequency);
         IsSettled = true;
+        damage.Clear();
+        if (isAllNew)
+            damage.Add(all);
+        isAllNew = false;
         next.Clear();
         foreach (var group in groups)
         {
@@ -72,11 +77,10 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
             Draw(canvas, part);
     }
 
-    public void BeginDamage() => damage.Clear();
-
     public void Dispose() => Surface?.Dispose();
 
-    void DrawAllAnew() => damage.Add(Surface?.Canvas.DeviceClipBounds ?? SKRectI.Empty);
+    /// <summary>The next list counts as new everywhere.</summary>
+    public void DrawAllAnew() => isAllNew = true;
 
     void Prepare(ref DrawItem item, SKRectI all)
     {

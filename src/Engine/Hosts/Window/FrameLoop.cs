@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Kelvo.Engine.Hosts.Window;
+
+/// <summary>
+/// Runs a world in a window: sixty steps a second by the clock, a picture after the last one that is due. Slow drawing
+/// never slows the game.
+/// </summary>
+public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
+{
+    const int MostStepsAtOnce = 5;
+
+    static readonly TimeSpan StepTime = TimeSpan.FromSeconds(Clock.StepSeconds);
+    static readonly TimeSpan TimeToClose = TimeSpan.FromSeconds(5);
+
+    // No picture takes this long; the machine must have slept.
+    static readonly TimeSpan LongestFrame = TimeSpan.FromSeconds(10);
+
+    /// <summary>Returns when the program has been closed and everything is finished.</summary>
+    public void Run()
+    {
+        var time = Stopwatch.StartNew();
+        var done = TimeSpan.Zero;
+        var awake = DateTimeOffset.UtcNow;
+        Stopwatch? closing = null;
+        while (!world.Application.IsClosed && !(closing?.Elapsed > TimeToClose))
+        {
+            window.ReadEvents(host.Events);
+            if (DateTimeOffset.UtcNow - awake > LongestFrame && !world.Application.IsPaused)
+                TellOfSleep(awake);
+            awake = DateTimeOffset.UtcNow;
+
+            var due = (int)((time.Elapsed - done) / StepTime);
+            done += due * StepTime;
+            for (var i = 0; i < Math.Min(due, MostStepsAtOnce); i++)
+                StepUnlessPaused();
+            if (due > 0)
+                window.Draw();
+            if (world.Application.IsClosing)
+                closing ??= Stopwatch.StartNew();
+            Sleep(done + StepTime - time.Elapsed);
+        }
+    }
+
+    // A paused game stands still, until something happens to the window.
+    void StepUnlessPaused()
+    {
+        if (!world.Application.IsPaused || host.HasEvents)
+            world.Step();
+    }
+
+    void TellOfSleep(DateTimeOffset since)
+    {
+        host.FrozenNow = since;
+        host.Raise(new PauseChanged(true));
+        world.Step();
+        host.FrozenNow = null;
+        host.Raise(new PauseChanged(false));
+    }
+
+    static void Sleep(TimeSpan span)
+    {
+        if (span > TimeSpan.Zero)
+            SDL_DelayPrecise((ulong)span.Ticks * 100);
+    }
+}
