@@ -23,6 +23,7 @@ public sealed class Routine
     readonly Stack<IEnumerator> steps = new();
     object? wait;
     float secondsLeft;
+    long advancedIn;
 
     internal Routine(Component owner, IEnumerator steps)
     {
@@ -41,12 +42,14 @@ public sealed class Routine
 
     internal void Resume(float seconds)
     {
-        if (IsRunning && !IsWaiting(seconds))
+        // One that was started earlier in this frame has had its turn.
+        if (IsRunning && advancedIn != Owner.World.Clock.FrameNumber && !IsWaiting(seconds))
             Advance();
     }
 
     internal void Advance()
     {
+        advancedIn = Owner.World.Clock.FrameNumber;
         try
         {
             while (IsRunning)

@@ -54,6 +54,18 @@ public class FrameTests
     }
 
     [Fact]
+    public void A_routine_that_a_step_starts_goes_on_with_the_next_frame()
+    {
+        Speaker component = null!;
+        component = NewRoot("screen").Add(new Speaker { Say = hook => _ = hook == "step" ? component.StartRoutine(Count()) : null });
+
+        world.Step();
+        Assert.Equal(["one"], said);
+        world.Step();
+        Assert.Equal(["one", "two"], said);
+    }
+
+    [Fact]
     public void Continuations_come_back_to_the_main_thread_on_a_later_frame()
     {
         var thread = Environment.CurrentManagedThreadId;
