@@ -34,6 +34,9 @@ public sealed partial class Animator : Component
         }
     }
 
+    /// <summary>The state in which it starts whenever its node is switched on, if not the first one of the file.</summary>
+    public string First { get; set; } = "";
+
     /// <summary>1 is normal; 0 keeps the picture that is shown.</summary>
     public float Speed { get; set; } = 1;
 
@@ -50,6 +53,7 @@ public sealed partial class Animator : Component
             {
                 machine = World.Animators.Load(states);
                 layers.AddRange(machine.Layers.Select(layer => new LayerPlayer(this, layer)));
+                Reset();
             }
 
             return layers;
@@ -119,8 +123,7 @@ public sealed partial class Animator : Component
 
         triggers.Clear();
         flags.Clear();
-        foreach (var layer in Layers)
-            layer.Reset();
+        Reset();
     }
 
     internal void Step()
@@ -157,6 +160,14 @@ public sealed partial class Animator : Component
     /// </summary>
     internal State StateOf(LayerPlayer player, string name) =>
         player.Layer.Find(name) ?? World.Animators.MakeMissing(machine!, name, $"{SmallLetters(name)}_anim_finished");
+
+    void Reset()
+    {
+        foreach (var layer in Layers)
+            layer.Reset();
+        if (First != "" && Layers.Count > 0)
+            Layers[0].Enter(StateOf(Layers[0], First), 0);
+    }
 
     void Show()
     {
