@@ -76,8 +76,8 @@ public sealed class Bulbs : Visual
 
     void PaintLit(SKCanvas canvas, SKPoint at, bool isBright)
     {
-        PaintDisc(canvas, at, size * (isBright ? 2.8f : 2.2f), halo.WithAlpha((byte)(isBright ? 130 : 89)));
-        PaintDisc(canvas, at, size * (isBright ? 1.12f : 1), SKColors.White);
+        PaintDisc(canvas, at, size * (isBright ? 2.4f : 2.1f), halo.WithAlpha((byte)(isBright ? 140 : 80)));
+        PaintDisc(canvas, at, size * (isBright ? 1.08f : .95f), SKColors.White);
     }
 
     static void PaintDisc(SKCanvas canvas, SKPoint at, float diameter, SKColor colour)

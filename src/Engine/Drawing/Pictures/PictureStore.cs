@@ -102,23 +102,35 @@ public sealed class PictureStore
             return null;
 
         // Outlines and shadows lie outside the measured shapes, so more than those must be recorded.
-        var bounds = node.TransformedBounds;
+        var bounds = ToRect(node.TransformedBounds);
         var margin = MathF.Max(bounds.Width, bounds.Height) / 4 + 40;
-        var recorded = new ShimSkiaSharp.SKRect(bounds.Left - margin, bounds.Top - margin, bounds.Right + margin, bounds.Bottom + margin);
-        var art = drawing.CreateRetainedSceneNodePicture(node, recorded);
-        return art == null ? null : new Picture(name, art, FrameOf(node), drawing.Picture!.CullRect);
+        bounds.Inflate(margin, margin);
+
+        // A group is drawn in the space of the one around it, so that one's place on the page is added.
+        var place = node.Parent == null ? SKMatrix.Identity : ToMatrix(node.Parent.TotalTransform);
+        var own = place.Invert().MapRect(bounds);
+        if (drawing.CreateRetainedSceneNodePicture(node, new ShimSkiaSharp.SKRect(own.Left, own.Top, own.Right, own.Bottom)) is not { } art)
+            return null;
+
+        using var recorder = new SKPictureRecorder();
+        using var page = recorder.BeginRecording(bounds);
+        page.Concat(place);
+        page.DrawPicture(art);
+        return new Picture(name, recorder.EndRecording(), FrameOf(node), drawing.Picture!.CullRect);
     }
 
     /// <summary>A group can say which rectangle counts as its own, data-frame="x y width height"; else its shapes do.</summary>
     static SKRect FrameOf(SvgSceneNode node)
     {
-        var bounds = node.TransformedBounds;
         if (node.Element?.CustomAttributes.TryGetValue("data-frame", out var written) is not true)
-            return new SKRect(bounds.Left, bounds.Top, bounds.Right, bounds.Bottom);
+            return ToRect(node.TransformedBounds);
 
         var values = TextValues.Read<float[]>(written.Replace(' ', ','));
-        var matrix = node.TotalTransform;
-        return new SKMatrix(matrix.ScaleX, matrix.SkewX, matrix.TransX, matrix.SkewY, matrix.ScaleY, matrix.TransY, 0, 0, 1)
-            .MapRect(SKRect.Create(values[0], values[1], values[2], values[3]));
+        return ToMatrix(node.TotalTransform).MapRect(SKRect.Create(values[0], values[1], values[2], values[3]));
     }
+
+    static SKRect ToRect(ShimSkiaSharp.SKRect rect) => new(rect.Left, rect.Top, rect.Right, rect.Bottom);
+
+    static SKMatrix ToMatrix(ShimSkiaSharp.SKMatrix matrix) =>
+        new(matrix.ScaleX, matrix.SkewX, matrix.TransX, matrix.SkewY, matrix.ScaleY, matrix.TransY, 0, 0, 1);
 }
