@@ -24,7 +24,7 @@ static class PlayedGame
 
         var host = new DesktopHost(folder, options.Address);
         using var window = new GameWindow(new WindowSettings(Title, options.Size));
-        var world = new World(host, assets);
+        var world = GameWorld.Make(host, assets);
         world.MainThread.Forget(folderLock.Listen(address =>
         {
             world.MainThread.Post(window.Raise);

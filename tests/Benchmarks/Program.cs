@@ -2,4 +2,5 @@ using Kelvo.Benchmarks;
 
 DataBenchmarks.Run();
 FrameBenchmarks.Run();
+SceneBenchmarks.Run();
 return Measure.AllWithinLimits ? 0 : 1;

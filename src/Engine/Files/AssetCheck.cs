@@ -33,6 +33,7 @@ public sealed partial class AssetCheck(World world)
         world.Files.Required = new RequiredFields(world);
         world.Files.Readers.Add("Scenes/", DesignDocuments.Ending, address => CheckTree(address, isTemplate: false));
         world.Files.Readers.Add("Templates/", DesignDocuments.Ending, address => CheckTree(address, isTemplate: true));
+        world.Files.Readers.Add("", ".md", _ => { });
         foreach (var file in world.Assets.Files)
             world.Files.Readers.Read(world.Assets.NameOf(file));
         world.Files.Assets.GetAll();
