@@ -3,6 +3,7 @@ namespace Kelvo.Engine.Animation;
 /// <summary>Runs the states of one layer of an animator.</summary>
 sealed class LayerPlayer(Animator animator, StateLayer layer)
 {
+    readonly List<Call> nothing = [];
     Pose pose = new(layer.States[0], [], mayChange: true);
     State current = layer.States[0];
     float startsAt;
@@ -68,15 +69,23 @@ sealed class LayerPlayer(Animator animator, StateLayer layer)
         if (shownIn != animator.World.Clock.FrameNumber)
             seconds += step;
 
+        var due = TakeDueCalls();
         if (!isStill)
         {
-            pose.Show(SecondsOfRun);
             isStill = HasEnded;
+            pose.Show(SecondsOfRun);
         }
 
+        // A call may play another state, or switch the animator off: then the rest is no longer due.
         var entry = entries;
-        CallWhatIsDue();
-        if (entry == entries && HasEnded && current.Next is { } next)
+        foreach (var call in due)
+        {
+            animator.Invoke(call);
+            if (entry != entries)
+                return;
+        }
+
+        if (isShown && HasEnded && current.Next is { } next)
         {
             Enter(animator.StateOf(this, next), 0);
             Show(binder);
@@ -108,26 +117,27 @@ sealed class LayerPlayer(Animator animator, StateLayer layer)
 
     float SecondsOfRun => (float)(current.Loops && pose.Seconds > 0 ? seconds % pose.Seconds : seconds);
 
-    void CallWhatIsDue()
+    List<Call> TakeDueCalls()
     {
-        var entry = entries;
-        while (true)
+        var due = nothing;
+        while (current.Calls.Count > 0)
         {
             var ofRun = seconds - runs * (double)pose.Seconds;
-            while (nextCall < current.Calls.Count && TimeOf(current.Calls[nextCall]) <= ofRun)
+            for (; nextCall < current.Calls.Count && TimeOf(current.Calls[nextCall]) <= ofRun; nextCall++)
             {
-                animator.Invoke(current.Calls[nextCall++]);
-                // The call may have played another state, or switched the animator off: the rest is no longer due.
-                if (entry != entries)
-                    return;
+                if (due == nothing)
+                    due = [];
+                due.Add(current.Calls[nextCall]);
             }
 
             if (!current.Loops || pose.Seconds <= 0 || ofRun < pose.Seconds)
-                return;
+                break;
 
             runs++;
             nextCall = 0;
         }
+
+        return due;
     }
 
     float TimeOf(Call call) => MathF.Min(call.At ?? pose.Seconds, pose.Seconds);

@@ -33,7 +33,13 @@ sealed class StateMachineReader(DesignDocument document, FileFaults faults)
     {
         Check(element, [], ["State", "Layer"]);
         var states = element.Elements("State").Select(ReadState).ToList();
-        return states.Count > 0 ? new StateLayer(states) : StateLayer.Empty;
+        if (states.Count == 0)
+            return StateLayer.Empty;
+
+        var layer = new StateLayer(states);
+        foreach (var state in element.Elements("State").Where(state => Get<string?>(state, "next", null) is { } next && layer.Find(next) == null))
+            faults.Report(PlaceOf(state), $"there is no state \"{state.Attribute("next")!.Value}\" that could follow", "it ends at once");
+        return layer;
     }
 
     State ReadState(XElement element)
@@ -90,9 +96,9 @@ sealed class StateMachineReader(DesignDocument document, FileFaults faults)
     void Check(XElement element, string[] attributes, string[] children)
     {
         foreach (var attribute in element.Attributes().Where(attribute => !attributes.Contains(attribute.Name.LocalName)))
-            faults.Report(PlaceOf(element), $"a {element.Name} has no \"{attribute.Name}\"", "it is left out");
+            faults.Report(PlaceOf(element), $"{element.Name} has no \"{attribute.Name}\"", "it is left out");
         foreach (var child in element.Elements().Where(child => !children.Contains(child.Name.LocalName)))
-            faults.Report(PlaceOf(child), $"a {element.Name} has no {child.Name}", "it is left out");
+            faults.Report(PlaceOf(child), $"{element.Name} has no {child.Name}", "it is left out");
     }
 
     FilePlace PlaceOf(XElement element) => new(document.File, ((IXmlLineInfo)element).LineNumber);

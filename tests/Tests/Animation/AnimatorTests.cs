@@ -23,6 +23,10 @@ public sealed class AnimatorTests : IDisposable
             <Call operation="Disappeared"/>
           </State>
           <State name="Held" flag="hold"/>
+          <State name="Vanish" next="On">
+            <Move active="true to false" start="0.1"/>
+            <Call operation="Disappeared"/>
+          </State>
           <State name="Swing" loops="true">
             <Move of="#panel" rotation="0 to 90 to 0" seconds="1" ease="linear"/>
             <Call operation="Say" argument="tick" at="0"/>
@@ -114,6 +118,16 @@ public sealed class AnimatorTests : IDisposable
         speaker.WhenAppeared = () => node.SetActive(false);
         Run(1);
         Assert.False(node.ActiveSelf);
+        Assert.True(animator.IsIn("Off"));
+    }
+
+    [Fact]
+    public void A_state_that_switches_its_own_node_off_still_tells_its_end()
+    {
+        animator.Play("Vanish");
+        Run(.2f);
+        Assert.False(node.ActiveSelf);
+        Assert.Equal(["disappeared"], speaker.Said);
         Assert.True(animator.IsIn("Off"));
     }
 
