@@ -254,6 +254,8 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
             return;
         }
 
+        // Between pixels, or turned, the edges of the bitmap are seen.
+        paint.IsAntialias = true;
         canvas.Save();
         canvas.Concat(item.ToWindow.ToSkia());
         if (!item.Fill.IsWhole)

@@ -1,0 +1,186 @@
+using System.Numerics;
+using Kelvo.Engine;
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Drawing.Pictures;
+using Kelvo.Engine.Scenes;
+using SkiaSharp;
+
+namespace Kelvo.Tests.Drawing;
+
+public sealed class PictureTests : IDisposable
+{
+    static readonly SKColor Red = SKColors.Red;
+    static readonly SKColor Blue = SKColors.Blue;
+    static readonly SKColor Black = SKColors.Black;
+
+    readonly DrawnWorld drawn = new();
+
+    public void Dispose() => drawn.Dispose();
+
+    [Fact]
+    public void Canvases_lie_in_their_own_order_whatever_the_tree_says()
+    {
+        var front = drawn.AddScreen();
+        var back = drawn.AddScreen();
+        drawn.AddPatch(front, Red);
+        drawn.AddPatch(back, Blue);
+        Assert.Equal(Blue, drawn.ColourAt(0, 0));
+
+        front.Get<Canvas>()!.SortingOrder = 1;
+        Assert.Equal(Red, drawn.ColourAt(0, 0));
+
+        back.Get<Canvas>()!.SortingLayer = "Popups";
+        Assert.Equal(Blue, drawn.ColourAt(0, 0));
+
+        back.Get<Canvas>()!.Enabled = false;
+        Assert.Equal(Red, drawn.ColourAt(0, 0));
+    }
+
+    [Fact]
+    public void A_part_of_a_screen_can_be_lifted_above_what_covers_the_screen()
+    {
+        var screen = drawn.AddScreen();
+        var lifted = drawn.AddPatch(screen, Red).Node.Add<Canvas>();
+        drawn.AddPatch(drawn.AddScreen(), Blue, width: 1000, height: 1000);
+        Assert.Equal(Blue, drawn.ColourAt(0, 0));
+
+        lifted.SortingOrder = 5;
+        lifted.OverridesSorting = true;
+        Assert.Equal(Red, drawn.ColourAt(0, 0));
+        Assert.Equal(new Vector2(100), lifted.Placement.Size);
+    }
+
+    [Fact]
+    public void Only_the_active_scene_and_kept_objects_are_seen()
+    {
+        drawn.World.Scenes.Builder = scene =>
+        {
+            var root = new Node(drawn.World, "root");
+            drawn.AddPatch(root, Red);
+            root.MoveTo(scene);
+        };
+        drawn.World.Scenes.LoadAdditive("Assets/Scenes/Part");
+        drawn.World.Step();
+        var part = drawn.World.Scenes.Find("Part")!;
+        Assert.Equal(Black, drawn.ColourAt(0, 0));
+
+        part.Roots[0].MoveTo(drawn.World.Scenes.Active);
+        Assert.Equal(Red, drawn.ColourAt(0, 0));
+    }
+
+    [Fact]
+    public void Groups_fade_and_tints_multiply()
+    {
+        var screen = drawn.AddScreen();
+        var patch = drawn.AddPatch(screen, SKColors.White);
+        screen.Add<CanvasGroup>().Alpha = .5f;
+        Assert.InRange(drawn.ColourAt(0, 0).Red, 127, 129);
+
+        patch.Tint = new SKColor(0, 200, 0);
+        var colour = drawn.ColourAt(0, 0);
+        Assert.Equal(0, colour.Red);
+        Assert.InRange(colour.Green, 99, 101);
+    }
+
+    [Theory]
+    [InlineData(FillFrom.Left, -40, 0, 40, 0)]
+    [InlineData(FillFrom.Right, 40, 0, -40, 0)]
+    [InlineData(FillFrom.Bottom, 0, -40, 0, 40)]
+    [InlineData(FillFrom.Top, 0, 40, 0, -40)]
+    [InlineData(FillFrom.Clockwise, 40, 10, -40, 10)]
+    [InlineData(FillFrom.Anticlockwise, -40, 10, 40, 10)]
+    public void A_half_filled_visual_shows_the_half_where_it_begins(FillFrom from, float seenX, float seenY, float hiddenX, float hiddenY)
+    {
+        var patch = drawn.AddPatch(drawn.AddScreen(), Red);
+        patch.FillFrom = from;
+        patch.FillAmount = .5f;
+
+        Assert.Equal(Red, drawn.ColourAt(seenX, seenY));
+        Assert.Equal(Black, drawn.ColourAt(hiddenX, hiddenY));
+    }
+
+    [Fact]
+    public void Masks_cut_what_lies_below_them_hard_softly_or_by_a_shape()
+    {
+        var screen = drawn.AddScreen();
+        var frame = new Node(drawn.World, "frame", screen) { Placement = { Size = new Vector2(200) } };
+        var mask = frame.Add<Mask>();
+        drawn.AddPatch(frame, Red, width: 1000, height: 1000);
+        Assert.Equal(Red, drawn.ColourAt(95, 0));
+        Assert.Equal(Black, drawn.ColourAt(105, 0));
+
+        mask.Softness = new Vector2(50, 0);
+        Assert.InRange(drawn.ColourAt(75, 0).Red, 115, 140);
+        Assert.Equal(Red, drawn.ColourAt(0, 95));
+
+        mask.Softness = Vector2.Zero;
+        mask.Shape = Picture.FromPixels(2, 1, [SKColors.White, SKColors.Transparent]);
+        Assert.Equal(Red, drawn.ColourAt(-90, 0));
+        Assert.Equal(Black, drawn.ColourAt(90, 0));
+
+        mask.Enabled = false;
+        Assert.Equal(Red, drawn.ColourAt(300, 0));
+    }
+
+    [Fact]
+    public void The_edges_of_a_sliced_picture_keep_their_width()
+    {
+        var image = new Node(drawn.World, "image", drawn.AddScreen()) { Placement = { Size = new Vector2(600, 100) } }.Add<Image>();
+        var pixels = new SKColor[300 * 10];
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = i % 300 is < 100 or >= 200 ? Red : Blue;
+        image.Picture = Picture.FromPixels(300, 10, pixels);
+        image.Slice = new Vector2(100, 0);
+
+        Assert.Equal(Red, drawn.ColourAt(-215, 0));
+        Assert.Equal(Blue, drawn.ColourAt(-185, 0));
+        Assert.Equal(Blue, drawn.ColourAt(185, 0));
+        Assert.Equal(Red, drawn.ColourAt(215, 0));
+    }
+
+    [Fact]
+    public void What_lies_behind_a_blurring_canvas_is_blurred_and_what_lies_on_it_is_sharp()
+    {
+        drawn.AddPatch(drawn.AddScreen(), Red, width: 400, height: 400);
+        var popup = drawn.AddScreen();
+        drawn.AddPatch(popup, Blue, x: 200, y: 150);
+        popup.Get<Canvas>()!.Blur = 30;
+
+        Assert.InRange(drawn.ColourAt(-200, 0).Red, 90, 165);
+        Assert.Equal(Blue, drawn.ColourAt(248, 150));
+        Assert.NotEqual(Blue, drawn.ColourAt(252, 150));
+    }
+
+    [Fact]
+    public void A_cross_fade_blends_two_pictures_and_a_black_tint_makes_a_silhouette()
+    {
+        var fader = new Node(drawn.World, "face", drawn.AddScreen()) { Placement = { Size = new Vector2(100) } }.Add<CrossFade>();
+        fader.From = Picture.FromPixels(1, 1, [SKColors.Red]);
+        fader.To = Picture.FromPixels(1, 1, [SKColors.Blue]);
+        fader.IsBlending = true;
+        fader.Fade = .25f;
+        var colour = drawn.ColourAt(0, 0);
+        Assert.InRange(colour.Red, 189, 193);
+        Assert.InRange(colour.Blue, 62, 66);
+
+        drawn.AddPatch(drawn.AddScreen(), SKColors.White).Node.Root.Get<Canvas>()!.SortingOrder = -1;
+        fader.BlendTint = SKColors.Black;
+        Assert.Equal(Black, drawn.ColourAt(0, 0));
+    }
+
+    [Fact]
+    public void A_visual_that_cannot_be_painted_is_reported_and_the_others_are_drawn()
+    {
+        var screen = drawn.AddScreen();
+        new Node(drawn.World, "broken", screen) { Placement = { Size = new Vector2(100) } }.Add<Broken>();
+        drawn.AddPatch(screen, Red);
+
+        Assert.Equal(Red, drawn.ColourAt(0, 0));
+        Assert.Contains(((Kelvo.Engine.Hosts.HeadlessHost)drawn.World.Host).Lines, line => line.Message.Contains("screen/broken"));
+    }
+
+    sealed class Broken : Visual
+    {
+        protected override void Paint(SKCanvas canvas, SKSize size) => throw new InvalidOperationException("no paint");
+    }
+}

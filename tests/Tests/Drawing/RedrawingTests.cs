@@ -1,0 +1,126 @@
+using System.Numerics;
+using Kelvo.Engine;
+using Kelvo.Engine.Drawing;
+using SkiaSharp;
+
+namespace Kelvo.Tests.Drawing;
+
+public sealed class RedrawingTests : IDisposable
+{
+    readonly DrawnWorld drawn = new();
+
+    public void Dispose() => drawn.Dispose();
+
+    [Fact]
+    public void A_still_screen_draws_nothing_and_a_moving_patch_is_painted_once()
+    {
+        var patch = drawn.AddPatch(drawn.AddScreen(), SKColors.Red);
+        drawn.Painter.Draw();
+        Assert.Equal(0, drawn.Painter.Draw().Length);
+
+        for (var step = 0; step < 20; step++)
+        {
+            patch.Placement.AnchoredPosition += new Vector2(3.3f, 0);
+            Assert.NotEqual(0, drawn.Painter.Draw().Length);
+        }
+
+        Assert.Equal(1, patch.Paintings);
+    }
+
+    [Fact]
+    public void Visuals_that_look_the_same_are_painted_once_for_all()
+    {
+        var screen = drawn.AddScreen();
+        for (var i = 0; i < 5; i++)
+            new Node(drawn.World, "box", screen) { Placement = { Size = new Vector2(80), AnchoredPosition = new Vector2(i * 100 - 200, 0) } }.Add<Twin>();
+        drawn.Painter.TakePicture().Dispose();
+
+        Assert.Equal(1, screen.GetAllBelow<Twin>().Sum(twin => twin.Paintings));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Drawing_only_what_changed_gives_the_same_picture_as_drawing_everything(int seed)
+    {
+        drawn.World.Screen.Resize(432, 768);
+        var chance = new Random(seed);
+        var screens = new[] { drawn.AddScreen(), drawn.AddScreen(), drawn.AddScreen() };
+        screens[2].Add<CanvasGroup>();
+        var frame = new Node(drawn.World, "frame", screens[1]) { Placement = { Size = new Vector2(600, 500) } };
+        frame.Add<Mask>();
+        Node[] parents = [.. screens, frame];
+        var patches = Enumerable.Range(0, 24).Select(_ => drawn.AddPatch(
+            Pick(parents), Colour(), Offset(), Offset(), chance.Next(20, 500), chance.Next(20, 500))).ToList();
+
+        for (var round = 0; round < 40; round++)
+        {
+            for (var change = chance.Next(1, 4); change > 0; change--)
+                Change(Pick(patches));
+
+            // The picture between two changes counts too: things in motion are drawn in another way.
+            if (round % 2 == 0)
+                drawn.Painter.Draw();
+            AssertSameAsNew(round);
+        }
+
+        void Change(DrawnWorld.Patch patch)
+        {
+            switch (chance.Next(11))
+            {
+                case 0: patch.Placement.AnchoredPosition = new Vector2(Offset(), Offset()); break;
+                case 1: patch.Placement.Rotation = chance.Next(4) * 30; break;
+                case 2: patch.Placement.Scale = new Vector2(.5f + chance.NextSingle()); break;
+                case 3: patch.Colour = Colour(); break;
+                case 4: patch.Tint = Colour(); break;
+                case 5: patch.Node.SetActive(!patch.Node.ActiveSelf); break;
+                case 6: patch.Node.SiblingIndex = chance.Next(5); break;
+                case 7: patch.Node.SetParent(Pick(parents)); break;
+                case 8: patch.Placement.Size = new Vector2(chance.Next(20, 500)); break;
+                case 9: screens[2].Get<CanvasGroup>()!.Alpha = chance.NextSingle(); break;
+                case 10: Pick(screens).Get<Canvas>()!.SortingOrder = chance.Next(3); break;
+            }
+        }
+
+        T Pick<T>(IReadOnlyList<T> of) => of[chance.Next(of.Count)];
+        float Offset() => chance.Next(-500, 500);
+        SKColor Colour() => new((uint)chance.Next() | (chance.Next(2) == 0 ? 0xFF000000 : 0));
+    }
+
+    void AssertSameAsNew(int round)
+    {
+        using var anew = new FramePainter(drawn.World);
+        using var expected = anew.TakePicture();
+        using var actual = drawn.Painter.TakePicture();
+        using var expectedPixels = expected.PeekPixels();
+        using var actualPixels = actual.PeekPixels();
+        var a = expectedPixels.GetPixelSpan();
+        var b = actualPixels.GetPixelSpan();
+
+        // Where a changed region cuts through a slanted edge, the pixels there are smoothed a little differently.
+        var (uneven, worst) = (0, 0);
+        for (var i = 0; i < a.Length; i++)
+        {
+            var difference = Math.Abs(a[i] - b[i]);
+            worst = Math.Max(worst, difference);
+            uneven += difference > 2 ? 1 : 0;
+        }
+
+        Assert.True(worst < 40 && uneven < a.Length / 1000, $"Round {round}: {uneven} values differ, by up to {worst}");
+    }
+
+    sealed class Twin : Visual
+    {
+        public int Paintings { get; private set; }
+
+        protected override object SharedLook => "twin";
+
+        protected override void Paint(SKCanvas canvas, SKSize size)
+        {
+            Paintings++;
+            canvas.Clear(SKColors.Green);
+        }
+    }
+}
