@@ -38,6 +38,7 @@ static class PlayedGame
             window.SetIcon(icon);
         world.Scenes.Load(options.Scene ?? FirstScene);
         new FrameLoop(world, host, window).Run();
+        world.Sounds.Close();
         return 0;
 
         // The game finishes what it does, as if its window had been closed.

@@ -39,6 +39,7 @@ public sealed class Application(World world)
                 break;
             case PauseChanged change when change.Paused != IsPaused:
                 IsPaused = change.Paused;
+                world.Sounds.Pause(IsPaused);
                 world.Components.Pause(IsPaused);
                 break;
             case CloseRequested:

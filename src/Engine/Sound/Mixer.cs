@@ -18,16 +18,24 @@ public sealed class Mixer
     readonly List<StreamedSamples> streams = [];
     readonly Action<string> report;
     long blocks;
+    float shownLevel = 1;
 
     internal Mixer(Action<string> report) => this.report = report;
 
     /// <summary>There is something new to decode.</summary>
     public AutoResetEvent HasWork { get; } = new(false);
 
+    /// <summary>Everything waits where it is.</summary>
+    public volatile bool IsPaused;
+
     /// <summary>Fills the output with the next frames, one value for each of two speakers.</summary>
     public void Render(Span<float> output)
     {
         output.Clear();
+        var level = IsPaused ? 0f : 1;
+        if (level == 0 && shownLevel == 0)
+            return;
+
         while (added.TryDequeue(out var voice))
             playing.Add(voice);
 
@@ -41,8 +49,9 @@ public sealed class Mixer
         }
 
         blocks++;
-        foreach (ref var sample in output)
-            sample = Math.Clamp(sample, -1, 1);
+        for (var i = 0; i < output.Length; i++)
+            output[i] = Math.Clamp(output[i], -1, 1) * (shownLevel + (level - shownLevel) * i / output.Length);
+        shownLevel = level;
     }
 
     /// <summary>Decodes ahead for whatever is streamed, then one of the short sounds that are kept.</summary>

@@ -24,6 +24,13 @@ public sealed class Sounds
         world.Files.Readers.Add(Folder, ".ogg", address => Find(address[Folder.Length..]));
     }
 
+    /// <summary>Holds everything while the game stands still.</summary>
+    internal void Pause(bool paused)
+    {
+        if (mixer is { IsValueCreated: true, Value: { } heard })
+            heard.IsPaused = paused;
+    }
+
     /// <summary>The program ends: nothing is heard any more.</summary>
     public void Close() => output?.Dispose();
 

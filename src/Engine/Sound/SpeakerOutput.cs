@@ -54,7 +54,9 @@ public sealed unsafe class SpeakerOutput : SoundOutput
         if (stream == null)
             return;
 
-        // Waits for a call of Fill that is under way.
+        // Whatever still sounds fades out; ending the stream waits for a call of Fill that is under way.
+        mixer?.IsPaused = true;
+        SDL_Delay(30);
         SDL_DestroyAudioStream(stream);
         stream = null;
         self.Free();

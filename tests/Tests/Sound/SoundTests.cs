@@ -98,6 +98,22 @@ public class SoundTests
     }
 
     [Fact]
+    public void A_minimised_game_is_silent_and_goes_on_where_it_was()
+    {
+        var effect = Decoded("sfx/ic_countdown");
+        source.PlayOnce(Clip("sfx/ic_countdown"));
+        speakers.Listen(.05f);
+        Minimise(true);
+        speakers.Listen(.05f);
+        Minimise(false);
+        speakers.Listen(.05f);
+
+        var pause = Rate / 20;
+        AssertHeard(pause + Fade, pause * 2, _ => 0);
+        AssertHeard(pause * 2 + Fade, pause * 3, i => effect[i - pause + Fade]);
+    }
+
+    [Fact]
     public void Without_speakers_everything_ends_on_time()
     {
         var silent = new World(new HeadlessHost("unused"), AssetFolder.OfProgram());
@@ -132,6 +148,12 @@ public class SoundTests
     {
         for (var steps = MathF.Round(seconds * Clock.StepsPerSecond); steps > 0; steps--)
             world.Step();
+    }
+
+    void Minimise(bool paused)
+    {
+        ((HeadlessHost)world.Host).Raise(new PauseChanged(paused));
+        world.Step();
     }
 
     void StepAndListen()

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
+using Kelvo.Engine.Sound;
 using SDL;
 using static SDL.SDL3;
 
@@ -61,6 +62,8 @@ public sealed unsafe class DesktopHost(string dataFolder, string launchAddress =
 
     public override void WriteLog(LogLevel level, string message) =>
         (level == LogLevel.Information ? Console.Out : Console.Error).WriteLine(message);
+
+    public override SoundOutput? OpenSound() => SpeakerOutput.TryOpen(this);
 
     protected override bool OpenPage(string address) => SDL_OpenURL(address);
 }
