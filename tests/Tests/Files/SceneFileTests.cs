@@ -123,6 +123,13 @@ public class SceneFileTests
                   <Press target="#nowhere" click="#lost.fly"/>
                   <Loop/>
                   <Torn/>
+                  <Tap click="#lost.land"/>
+                </Node>
+                """),
+            ("Templates/Tap.xml", """
+                <Node>
+                  <Parameters click=""/>
+                  <Press click="{click}"/>
                 </Node>
                 """),
             ("Templates/Loop.xml", "<Node><Loop/></Node>"),
@@ -141,6 +148,7 @@ public class SceneFileTests
                 "Assets/Scenes/Bad.xml(2): Sign has no \"colour\"; it is ignored",
                 "Assets/Scenes/Bad.xml(4): Press.target: there is no object \"#nowhere\"; it stays as it is",
                 "Assets/Scenes/Bad.xml(4): Press.click: nothing on \"#lost\" or below it has an operation \"fly\" that fits; it stays as it is",
+                "Assets/Scenes/Bad.xml(7): Press.click: nothing on \"#lost\" or below it has an operation \"land\" that fits; it stays as it is",
                 "Assets/Scenes/Bad.xml(2): there is no text \"NONE\" in the table \"General\"; the key is shown",
             ],
             assets.Errors.Select(line => line.Split(": The 'Sign' start tag")[0]));

@@ -42,14 +42,20 @@ sealed class RecordPlanner(DesignFiles files)
             return;
         }
 
+        if (Try(plan, name, scope.PlaceOf(at), () => make(member)) is { } planned)
+            plan.Members.Add(planned);
+    }
+
+    MemberPlan? Try(ObjectPlan plan, string name, FilePlace place, Func<MemberPlan?> make)
+    {
         try
         {
-            if (make(member) is { } planned)
-                plan.Members.Add(planned);
+            return make();
         }
         catch (FormatException error)
         {
-            files.Faults.Report(scope.PlaceOf(at), $"{plan.Type.Name}.{name}: {error.Message}", "it stays as it is");
+            files.Faults.Report(place, $"{plan.Type.Name}.{name}: {error.Message}", "it stays as it is");
+            return null;
         }
     }
 
@@ -62,12 +68,13 @@ sealed class RecordPlanner(DesignFiles files)
             return null;
         }
 
-        if (member.Type.IsSubclassOf(typeof(BoundCalls)))
-            return new CallPlanner(files, values).Plan(member, written);
-
         if (member.Info.GetCustomAttribute<NameOfAttribute>() is { } named)
             files.Assets.Remember(named.Kind, written.Text, written.Place);
-        return Write(member, values.Plan(member.Type, written));
+
+        // A value that came through a template's parameter is wrong where it was written, not here.
+        return Try(plan, attribute.Name.LocalName, written.Place, () => member.Type.IsSubclassOf(typeof(BoundCalls))
+            ? new CallPlanner(files, values).Plan(member, written)
+            : Write(member, values.Plan(member.Type, written)));
     }
 
     MemberPlan PlanElements(Member member, XElement[] elements, NodePlan node, FileScope scope)
