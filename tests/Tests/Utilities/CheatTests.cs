@@ -1,0 +1,45 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Hosts;
+using Kelvo.Game;
+using Kelvo.Model;
+
+namespace Kelvo.Tests.Utilities;
+
+public sealed class CheatTests : GameTest
+{
+    [Fact]
+    public void A_players_build_has_no_cheats_whatever_keys_are_held()
+    {
+        var node = new Node(World, "menu");
+        node.MoveTo(World.Scenes.Active);
+        var menu = node.Add(new Menu());
+
+        CHEAT_MANAGER.update_cheat_keys(menu);
+        Press();
+        CHEAT_MANAGER.remove_cheat_keys(menu);
+        Press();
+
+        Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD ? 1 : 0, menu.Runs);
+        Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD, CHEAT_MANAGER.get() != null);
+        Assert.True(CHEAT_MANAGER.check_fake_internet_cheat().IsCompletedSuccessfully);
+    }
+
+    void Press()
+    {
+        Host.Raise(new KeyPressed(Key.RightAlt));
+        Host.Raise(new KeyPressed(Key.M));
+        World.Step();
+        Host.Raise(new KeyReleased(Key.M));
+        World.Step();
+    }
+
+    class BaseMenu : Component
+    {
+        public int Runs { get; private set; }
+
+        [Cheat("Run", cheat_key: Key.M)]
+        void Run() => Runs++;
+    }
+
+    sealed class Menu : BaseMenu;
+}

@@ -1,0 +1,87 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Animation;
+using Kelvo.Game;
+using static Kelvo.Game.NO_CONNECTION_POPUP.SHOW_TYPE;
+
+namespace Kelvo.Tests.Utilities;
+
+public sealed class ConnectionPopupTests : GameTest, IDisposable
+{
+    readonly Node node;
+    readonly int reported = F2P_ANALYTICS_MANAGER.queued_events.Count;
+    int timeouts;
+
+    public ConnectionPopupTests()
+    {
+        node = new Node(World, "waiting");
+        node.Add(new Animator());
+        node.Add(new NO_CONNECTION_POPUP());
+        node.MoveTo(World.Scenes.Active);
+        NO_CONNECTION_POPUP.on_timeout = () => timeouts++;
+    }
+
+    string State => node.ActiveSelf ? node.Get<Animator>()!.Current().Name : "";
+
+    IEnumerable<string> Reported => F2P_ANALYTICS_MANAGER.queued_events.Skip(reported)
+        .Select(each => $"{each.event_name} {each.parameters["disconnectionTime"]} {each.parameters["disconnectionReason"]}");
+
+    public void Dispose()
+    {
+        node.Destroy();
+        World.Step();
+        Assert.Null(NO_CONNECTION_POPUP.show_or_hide_delegate);
+        NO_CONNECTION_POPUP.on_timeout = null;
+    }
+
+    [Fact]
+    public void A_wait_that_ends_in_time_is_never_seen()
+    {
+        Raise(SHOW, 5);
+        Run(4.9f);
+        Assert.Equal("Off", State);
+
+        Raise(HIDE, 0);
+        Run(20);
+        Assert.Equal("Off", State);
+        Assert.Empty(Reported);
+    }
+
+    [Fact]
+    public void A_long_wait_is_shown_for_ten_seconds_and_tells_once_that_it_gave_up()
+    {
+        Raise(SHOW, 5);
+        Run(5);
+        Assert.Equal("Appear", State);
+        Run(9.9f);
+        Assert.Equal("Appear", State);
+
+        Run(1);
+        Assert.False(node.ActiveSelf);
+        Raise(ERROR, 1);
+        Run(2);
+        Assert.Equal(1, timeouts);
+        Assert.Empty(Reported);
+    }
+
+    [Fact]
+    public void An_error_stays_until_the_network_is_back()
+    {
+        Raise(ERROR, NO_CONNECTION_POPUP.NO_TIMEOUT);
+        Run(60);
+        Assert.Equal("Appear", State);
+
+        Raise(HIDE, 0);
+        Assert.Equal("Disappear", State);
+        Run(1);
+        Assert.False(node.ActiveSelf);
+        Assert.Equal(["wifiDisconnect 60000 HIDE"], Reported);
+    }
+
+    static void Raise(NO_CONNECTION_POPUP.SHOW_TYPE type, float seconds) => NO_CONNECTION_POPUP.show_or_hide_delegate!(type, seconds);
+
+    void Run(float seconds)
+    {
+        for (var frame = 0; frame < (int)MathF.Round(seconds * Clock.StepsPerSecond); frame++)
+            World.Step();
+    }
+}
