@@ -23,12 +23,15 @@ sealed class Animators
 
     public void Step() => running.ForEach(static animator => animator.Step());
 
-    /// <summary>The machine at an address below Assets/Animations; an empty one if there is no sound file.</summary>
+    /// <summary>The machine at an address below Assets/Animations; an empty one if there is none that can be read.</summary>
     public StateMachine Load(string address)
     {
-        if (!machines.TryGetValue(address, out var machine))
-            machines[address] = machine = Read(address);
-        return machine;
+        if (machines.TryGetValue(address, out var machine))
+            return machine;
+
+        // A file that takes a layer from itself finds nothing there.
+        machines[address] = StateMachine.Empty;
+        return machines[address] = Read(address);
     }
 
     StateMachine Read(string address)
@@ -39,7 +42,7 @@ sealed class Animators
         var file = Folder + address;
         if (!world.Files.Documents.Exists(file))
             world.Files.Assets.Report<StateMachine>(address, $"there is no animation \"{address}\"", "nothing is animated");
-        return world.Files.Documents.Find(file) is { } document ? StateMachineReader.Read(document, world.Files.Faults) : StateMachine.Empty;
+        return world.Files.Documents.Find(file) is { } document ? StateMachineReader.Read(document, world.Files.Faults, Load) : StateMachine.Empty;
     }
 
     public State MakeMissing(StateMachine machine, string name, string endOperation)

@@ -17,21 +17,26 @@ namespace Kelvo.Engine.Animation;
 ///   &lt;State name="On"/&gt;
 /// &lt;/Animation&gt;
 /// </code>
-/// A move names members with their values from first to last; one value holds for the whole state.
+/// A move names members with their values from first to last; one value holds for the whole state. A Layer can take its
+/// states from the first layer of another file: <c>&lt;Layer from="Button"/&gt;</c>.
 /// </summary>
-sealed class StateMachineReader(DesignDocument document, FileFaults faults)
+sealed class StateMachineReader(DesignDocument document, FileFaults faults, Func<string, StateMachine> load)
 {
     static readonly string[] StateAttributes = ["name", "seconds", "loops", "next", "trigger", "flag"];
     static readonly string[] MoveAttributes = ["of", "start", "seconds", "stagger", "ease"];
     static readonly string[] CallAttributes = ["operation", "at", "argument"];
 
-    public static StateMachine Read(DesignDocument document, FileFaults faults) => new StateMachineReader(document, faults).Read();
+    public static StateMachine Read(DesignDocument document, FileFaults faults, Func<string, StateMachine> load) =>
+        new StateMachineReader(document, faults, load).Read();
 
     StateMachine Read() => new(document.File, [ReadLayer(document.Root), .. document.Root.Elements("Layer").Select(ReadLayer)]);
 
     StateLayer ReadLayer(XElement element)
     {
-        Check(element, [], ["State", "Layer"]);
+        Check(element, ["from"], ["State", "Layer"]);
+        if (Get<string?>(element, "from", null) is { } other)
+            return load(other).Layers[0];
+
         var states = element.Elements("State").Select(ReadState).ToList();
         if (states.Count == 0)
             return StateLayer.Empty;

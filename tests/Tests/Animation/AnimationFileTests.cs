@@ -1,7 +1,10 @@
+using System.Xml.Linq;
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
+using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
+using Kelvo.Engine.Text;
 using Kelvo.Tests.Files;
 
 namespace Kelvo.Tests.Animation;
@@ -9,14 +12,25 @@ namespace Kelvo.Tests.Animation;
 public class AnimationFileTests
 {
     [Fact]
-    public void All_files_are_understood()
+    public void Every_state_of_every_file_can_be_played_on_the_objects_that_it_names()
     {
         var host = new HeadlessHost("unused");
         var world = new World(host, AssetFolder.OfProgram());
-        foreach (var address in world.Assets.AddressesIn("Animations", ".xml"))
-            Read(world, address["Animations/".Length..]);
+        var files = world.Assets.AddressesIn("Animations", ".xml").ToDictionary(address => address, address => XDocument.Load(world.Assets.Find(address, ".xml")!));
+        var names = files.Values.Descendants("Move").Select(move => move.Attribute("of")?.Value.Trim('#', '?', '*', '/') ?? "").Distinct().ToList();
+        foreach (var (address, file) in files)
+        {
+            var node = MakeNode(world, "animated", null);
+            foreach (var name in names)
+                MakeNode(world, "row", MakeNode(world, name, node));
+            node.MoveTo(world.Scenes.Active);
 
-        Assert.Empty(host.Lines);
+            var animator = node.Add(new Animator { States = address["Animations/".Length..] });
+            foreach (var state in file.Descendants("State"))
+                animator.Play(state.Attribute("name")!.Value);
+        }
+
+        Assert.True(host.Lines.Count == 0, string.Join("\n", host.Lines.Select(line => line.Message)));
     }
 
     [Theory]
@@ -30,6 +44,16 @@ public class AnimationFileTests
 
         Assert.True(Read(assets.World, "Broken").HasState("Good"));
         Assert.Equal($"Assets/Animations/Broken.xml(2): {fault}", Assert.Single(assets.Errors));
+    }
+
+    static Node MakeNode(World world, string name, Node? parent)
+    {
+        var node = new Node(world, name, parent);
+        node.Add(new CanvasGroup());
+        node.Add(new Box());
+        node.Add(new Bulbs());
+        node.Add(new Label());
+        return node;
     }
 
     // On a node that is in no scene nothing is played, so that only the file itself counts.
