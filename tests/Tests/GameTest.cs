@@ -13,13 +13,14 @@ namespace Kelvo.Tests;
 [Collection("Pieces of the game")]
 public abstract class GameTest
 {
-    protected GameTest()
+    protected GameTest(string dataFolder = "unused")
     {
+        Host = new HeadlessHost(dataFolder);
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-GB");
         ENGINE.world = World = new World(Host, new AssetFolder("none"));
     }
 
-    protected HeadlessHost Host { get; } = new("unused");
+    protected HeadlessHost Host { get; }
 
     protected World World { get; }
 }

@@ -7,14 +7,15 @@ public static class SafeFile
 {
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
-    public static void Write(string path, byte[] bytes)
+    /// <param name="durable">Waits for the disk, so that the file also survives a loss of power. That takes longer than a frame may.</param>
+    public static void Write(string path, byte[] bytes, bool durable = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var whole = path + ".new";
         using (var file = File.Create(whole))
         {
             file.Write(bytes);
-            file.Flush(flushToDisk: true);
+            file.Flush(flushToDisk: durable);
         }
 
         File.Move(whole, path, overwrite: true);

@@ -15,7 +15,7 @@ public static class SECRETS
     static readonly int nonce_bytes = AesGcm.NonceByteSizes.MaxSize;
     static readonly int tag_bytes = AesGcm.TagByteSizes.MaxSize;
 
-    static string key_path => Path.Combine(ENGINE.world.Host.DataFolder, KEY_FILE_NAME);
+    static string key_path => Path.Combine(UTILITIES.get_save_data_path(), KEY_FILE_NAME);
 
     public static string hide(string text)
     {
@@ -66,7 +66,7 @@ public static class SECRETS
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
         var key = RandomNumberGenerator.GetBytes(KEY_BYTES);
-        Directory.CreateDirectory(ENGINE.world.Host.DataFolder);
+        Directory.CreateDirectory(UTILITIES.get_save_data_path());
         using var file = File.Open(key_path, options);
         file.Write(key);
         return key;
