@@ -33,6 +33,7 @@ static class PlayedGame
         }));
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        using var backend = new LocalBackend(world);
         window.Show(world);
         if (world.Pictures.Find("app-icon") is { } icon)
             window.SetIcon(icon);

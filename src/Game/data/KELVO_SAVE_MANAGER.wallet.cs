@@ -1,0 +1,159 @@
+namespace Kelvo.Game;
+
+public delegate void SUBSCRIBED_VALUES_UPDATED();
+
+/// <remarks>
+/// The currencies that most screens ask for, as plain members. They follow the backend's inventory; what a view lacks stays
+/// as it was.
+/// </remarks>
+public partial class KELVO_SAVE_MANAGER
+{
+    IDisposable? inventory_change_subscription;
+
+    /// <summary>Raised after each change of the inventory.</summary>
+    public static event SUBSCRIBED_VALUES_UPDATED? subscribed_values_updated;
+
+    /// <summary>Raised after the next change of the inventory, and not again.</summary>
+    public static event SUBSCRIBED_VALUES_UPDATED? on_next_inventory_update;
+
+    public long player_xp { get; private set; }
+    public long prowler_xp { get; private set; }
+    public long player_cash { get; private set; }
+    public long player_gold { get; private set; }
+    public long player_vorrak_case_coins { get; private set; }
+    public long player_mega_case_coins { get; private set; }
+    public int player_headstarts { get; private set; }
+    public long player_jackpot { get; private set; }
+    public int player_prowle_pushback_tokens { get; private set; }
+    public int player_final_prowle_pushback_tokens { get; private set; }
+
+    /// <summary>0 until the experience is known.</summary>
+    public int player_level { get; private set; }
+
+    /// <summary>How many times more than on the first stage cash rewards are worth for this player.</summary>
+    public float stage_cash_scale_factor { get; private set; } = 1;
+
+    /// <summary>The player's pieces by the id of their currency: one for each prowler.</summary>
+    public Dictionary<string, long> prowler_pieces { get; } = [];
+
+    /// <summary>The pieces that the last change has brought.</summary>
+    public List<string> prowler_pieces_increased_last_update { get; } = [];
+
+    /// <summary>The inventory has been seen at least once.</summary>
+    public bool have_subscribed_values { get; private set; }
+
+    /// <summary>Starts the mirror as soon as the session is ready.</summary>
+    public void subscribe_to_backend_inventory() =>
+        BACKEND_MANAGER.get().get_api(api => inventory_change_subscription ??= api.Inventory.Subscribe(on_backend_inventory_change));
+
+    void on_backend_inventory_change(InventoryView view)
+    {
+        if (view.Currencies.Count == 0)
+            return;
+
+        update_subscribed_items(view);
+
+        var listeners = on_next_inventory_update;
+        on_next_inventory_update = null;
+        listeners?.Invoke();
+    }
+
+    void update_subscribed_items(InventoryView view)
+    {
+        prowler_pieces_increased_last_update.Clear();
+
+        foreach (var (currency_id, amount) in view.Currencies)
+            update_subscribed_currency(currency_id, amount);
+
+        subscribed_values_updated?.Invoke();
+        have_subscribed_values = true;
+    }
+
+    void update_subscribed_currency(string currency_id, long amount)
+    {
+        switch (currency_id)
+        {
+            case CURRENCIES.PLAYER_XP_ID:
+                update_player_xp(amount);
+                break;
+            case CURRENCIES.CASH_ID:
+                player_cash = amount;
+                break;
+            case CURRENCIES.GOLD_ID:
+                player_gold = amount;
+                break;
+            case CURRENCIES.HEADSTARTS_ID:
+                player_headstarts = int.CreateSaturating(amount);
+                break;
+            case CURRENCIES.JACKPOT_ID:
+                player_jackpot = amount;
+                break;
+            case CURRENCIES.PROWLE_PUSHBACK_TOKEN_ID:
+                player_prowle_pushback_tokens = int.CreateSaturating(amount);
+                break;
+            case CURRENCIES.FINAL_PROWLE_PUSHBACK_TOKEN_ID:
+                player_final_prowle_pushback_tokens = int.CreateSaturating(amount);
+                break;
+            case CURRENCIES.PROWLER_XP_ID:
+                prowler_xp = amount;
+                break;
+            case CURRENCIES.MEGA_CASE_ID:
+                player_mega_case_coins = amount;
+                break;
+            case CURRENCIES.VORRAK_CASE_ID:
+                player_vorrak_case_coins = amount;
+                break;
+            case var _ when currency_id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal):
+                update_prowler_pieces(currency_id, amount);
+                break;
+        }
+    }
+
+    void update_player_xp(long amount)
+    {
+        player_xp = amount;
+
+        if (!STAGE_DATA.inited())
+            return;
+
+        player_level = STAGE_DATA.get_player_level_from_player_xp(amount);
+        stage_cash_scale_factor = STAGE_DATA.get_stage_cash_scale_factor(amount);
+    }
+
+    void update_prowler_pieces(string currency_id, long amount)
+    {
+        if (!prowler_pieces.TryGetValue(currency_id, out var before) || amount > before)
+            prowler_pieces_increased_last_update.Add(currency_id);
+
+        prowler_pieces[currency_id] = amount;
+    }
+
+    /// <summary>INVALID_INT for a prowler without pieces of its own.</summary>
+    public long get_subscribed_prowler_pieces(string prowler_id)
+    {
+        var has_pieces = prowler_pieces.TryGetValue(PROWLER_CONTENT_MANAGER.get().get_prowler_pieces_id(prowler_id), out var amount);
+        GLOBAL.ASSERT_MESSAGE(has_pieces, $"ERROR: get_subscribed_prowler_pieces prowler entry not found for Prowler Id: {prowler_id}");
+        return has_pieces ? amount : GLOBAL.INVALID_INT;
+    }
+
+    /// <summary>For the currencies that events ask for.</summary>
+    public long get_subscribed_currency_from_string(string currency_id)
+    {
+        switch (currency_id)
+        {
+            case CURRENCIES.CASH_ID:
+                return player_cash;
+            case CURRENCIES.GOLD_ID:
+                return player_gold;
+            case CURRENCIES.PLAYER_XP_ID:
+                return player_xp;
+            case CURRENCIES.PROWLE_PUSHBACK_TOKEN_ID:
+                return player_prowle_pushback_tokens;
+            case CURRENCIES.FINAL_PROWLE_PUSHBACK_TOKEN_ID:
+                return player_final_prowle_pushback_tokens;
+            default:
+                GLOBAL.DEBUG_ERROR($"ERROR Unknown currency_id= {currency_id} in get_subscribed_currency_from_string");
+                return 0;
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Hosts;
+using Kelvo.Game;
+using Kelvo.Service;
+using Kelvo.Service.Rules;
+using Kelvo.Service.Session;
+
+namespace Kelvo;
+
+/// <summary>Runs the service in the game's own process and has it answer at the beginning of each frame.</summary>
+public sealed class LocalBackend : IDisposable
+{
+    readonly World world;
+    readonly EmbeddedService service;
+
+    public LocalBackend(World world)
+    {
+        this.world = world;
+        service = new EmbeddedService(
+            new ServiceOptions
+            {
+                DataFolder = world.Host.DataFolder,
+                Time = new HostTime(world.Host),
+                Random = new Random(world.Host.Seed),
+                LogError = line => world.MainThread.Post(() => world.Log.Error(line)),
+            },
+            (accounts, clock, random) => new GameRules(accounts, clock, random));
+
+        BACKEND.api = Client = Connect(new SessionStore());
+        world.MainThread.Post(Answer);
+    }
+
+    public ServiceClient Client { get; }
+
+    /// <summary>Signs another client in, as if it ran on another device.</summary>
+    public ServiceClient Connect(ISessionStore store) =>
+        service.Connect(new ClientOptions { CustomerId = BACKEND_CONSTANTS.CID, RealmId = BACKEND_CONSTANTS.PRODUCTION_REALM, Store = store });
+
+    public void Dispose() => service.Dispose();
+
+    // A machine without a real clock has the service's answers always one frame later, however slow it is.
+    void Answer()
+    {
+        if (world.Host is HeadlessHost)
+            Client.WaitUntilIdle();
+
+        Client.Pump();
+        world.MainThread.Post(Answer);
+    }
+
+    sealed class HostTime(Host host) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => host.UtcNow;
+    }
+}

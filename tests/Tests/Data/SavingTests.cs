@@ -1,0 +1,181 @@
+using Kelvo.Game;
+using Kelvo.Model.Cloud;
+using Kelvo.Model.Player;
+
+namespace Kelvo.Tests.Data;
+
+public class SavingTests : SessionTest
+{
+    const string Store = "store_user_data_1_4_0";
+    const string Update = "update_user_data_1_4_0";
+
+    [Fact]
+    public void Changes_of_several_saves_leave_together_four_frames_after_the_first()
+    {
+        SignInAndStore();
+
+        Document.favourite_prowler_id = ["items.prowlers.drusk"];
+        SaveManager.save();
+        Step();
+        Document.cash_builder_max_win = 7000;
+        SaveManager.save();
+        Step(2);
+        Assert.Empty(Backend.Requests);
+
+        Step();
+        var (endpoint, json) = Assert.Single(Backend.Requests);
+        Assert.Equal(Update, endpoint);
+        Assert.Contains("drusk", json);
+        Assert.Contains("7000", json);
+        Assert.True(json.Length < 300, json);
+
+        Step(10);
+        Assert.False(SaveManager.have_pending_user_data_to_send());
+        Assert.Equal(7000, ReadFromService().cash_builder_max_win);
+    }
+
+    [Fact]
+    public void After_a_failed_send_the_whole_document_follows_and_waits_longer_each_time()
+    {
+        SignInAndStore();
+        Backend.Failures = 3;
+        Document.cash_builder_max_win = 7000;
+        SaveManager.save();
+
+        var frames = new List<int>();
+        for (var frame = 1; frame <= 500; frame++)
+        {
+            var before = Backend.Requests.Count;
+            Step();
+            if (Backend.Requests.Count > before)
+                frames.Add(frame);
+        }
+
+        Assert.Equal([4, 64, 184, 424], frames);
+        Assert.Equal([Update, Store, Store, Store], Backend.Requests.Select(request => request.Endpoint));
+        Assert.Equal(7000, ReadFromService().cash_builder_max_win);
+
+        // Trouble is over: changes leave as changes again.
+        Backend.Requests.Clear();
+        Document.cash_builder_max_win = 8000;
+        SaveManager.save();
+        Step(4);
+        Assert.Equal(Update, Assert.Single(Backend.Requests).Endpoint);
+    }
+
+    [Fact]
+    public void What_is_saved_while_a_send_is_under_way_goes_next()
+    {
+        SignInAndStore();
+        Document.cash_builder_max_win = 7000;
+        SaveManager.save();
+        Step(4);
+        Document.cash_builder_max_win = 8000;
+        SaveManager.save();
+
+        Step(10);
+
+        Assert.Equal([Update, Update], Backend.Requests.Select(request => request.Endpoint));
+        Assert.Equal(8000, ReadFromService().cash_builder_max_win);
+    }
+
+    [Fact]
+    public void A_device_hears_that_another_one_has_saved_and_keeps_its_hands_off()
+    {
+        SignInAndStore();
+        var other = ReadFromService();
+        other.current_device_id = "another device";
+        other.cash_builder_max_win = 9000;
+        Finish(new KelvoMicroserviceClient().store_user_data_1_4_0(WireJson.Write(other)));
+
+        Document.cash_builder_max_win = 1;
+        SaveManager.save();
+        Step(10);
+
+        Assert.True(BACKEND_MANAGER.playing_on_another_device);
+        Assert.False(SaveManager.has_loaded_user_data);
+        Assert.Equal(9000, ReadFromService().cash_builder_max_win);
+    }
+
+    [Fact]
+    public void Closing_the_window_sends_what_waits()
+    {
+        SignInAndStore();
+        Document.cash_builder_max_win = 7000;
+
+        World.Application.Close();
+        while (!World.Application.IsClosed)
+            Step();
+
+        Assert.Equal(7000, ReadFromService().cash_builder_max_win);
+    }
+
+    [Fact]
+    public void Closing_takes_a_few_seconds_at_most_when_nobody_answers()
+    {
+        SignInAndStore();
+        Backend.Failures = int.MaxValue;
+        Document.cash_builder_max_win = 7000;
+
+        World.Application.Close();
+        Step(6 * 60);
+
+        Assert.True(World.Application.IsClosed);
+    }
+
+    [Fact]
+    public void A_send_that_ends_after_the_document_was_cleared_changes_nothing()
+    {
+        SignInAndStore();
+        Document.cash_builder_max_win = 7000;
+        SaveManager.save();
+        Step(4);
+
+        SaveManager.clear_user_data();
+        Step(10);
+        SaveManager.save();
+        Step(10);
+
+        Assert.False(SaveManager.has_loaded_user_data);
+        Assert.Equal(7000, ReadFromService().cash_builder_max_win);
+    }
+
+    [Fact]
+    public void A_new_player_is_named_and_saved_in_full_by_the_first_save()
+    {
+        SignIn();
+        Assert.Matches("^Guest[0-9]{4}$", Document.single_player_info.name);
+        Step(100);
+        Assert.Empty(Backend.Requests);
+
+        SaveManager.save();
+        Step(10);
+
+        Assert.Equal(Store, Assert.Single(Backend.Requests).Endpoint);
+        Assert.Equal(Document.single_player_info.name, ReadFromService().profile.name);
+    }
+
+    [Fact]
+    public void A_download_is_tried_until_it_works()
+    {
+        StartSession();
+        Backend.Failures = 3;
+
+        Finish(SaveManager.load_user_data_async());
+
+        Assert.True(SaveManager.has_loaded_user_data);
+        Assert.Equal(3, Errors.Count());
+    }
+
+    /// <summary>The first save after a start stores everything; from then on only changes are sent.</summary>
+    void SignInAndStore()
+    {
+        SignIn();
+        SaveManager.save();
+        Step(10);
+        Backend.Requests.Clear();
+    }
+
+    USER_DATA ReadFromService() =>
+        WireJson.Read<USER_DATA>(Finish(new KelvoMicroserviceClient().get_user_data(BACKEND.api.Session.User.Id)))!;
+}

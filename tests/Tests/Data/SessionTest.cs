@@ -1,0 +1,82 @@
+using Kelvo.Game;
+using Kelvo.Model.Player;
+
+namespace Kelvo.Tests.Data;
+
+/// <summary>For tests of what the game does with its backend: the real service answers, one frame after it was asked.</summary>
+public abstract class SessionTest : GameTest, IDisposable
+{
+    readonly LocalBackend service;
+
+    protected SessionTest() : base(Directory.CreateTempSubdirectory("kelvo-session-").FullName)
+    {
+        service = new LocalBackend(World);
+        BACKEND.api = Backend = new WatchedBackend(service.Client);
+    }
+
+    private protected WatchedBackend Backend { get; }
+
+    protected LocalBackend Service => service;
+
+    protected static KELVO_SAVE_MANAGER SaveManager => KELVO_SAVE_MANAGER.get();
+
+    protected static USER_DATA Document => SaveManager.user_data;
+
+    protected IEnumerable<string> Errors => Host.Lines.Where(line => line.Level == Kelvo.Engine.LogLevel.Error).Select(line => line.Message);
+
+    /// <summary>Starts as the program does: device record, session, player's document.</summary>
+    protected void SignIn()
+    {
+        StartSession();
+        Finish(BACKEND_MANAGER.get().get_api_async());
+        Finish(SaveManager.load_user_data_async());
+        Backend.Requests.Clear();
+    }
+
+    /// <summary>Begins to sign in. From here on the test runs as the game does, which goes on with its frames after each await.</summary>
+    protected void StartSession()
+    {
+        World.MainThread.Enter();
+        KELVO_SAVE_MANAGER.init();
+        BACKEND_MANAGER.init(_ => { }, _ => { });
+    }
+
+    protected void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            Host.Now += TimeSpan.FromSeconds(1.0 / 60);
+            World.Step();
+        }
+    }
+
+    /// <summary>Lets frames pass until the work is done.</summary>
+    protected void Finish(Task work)
+    {
+        for (var frame = 0; !work.IsCompleted; frame++)
+        {
+            Assert.True(frame < 3600, "It takes longer than a minute");
+            Step();
+        }
+
+        work.GetAwaiter().GetResult();
+    }
+
+    protected T Finish<T>(Task<T> work)
+    {
+        Finish((Task)work);
+        return work.Result;
+    }
+
+    public void Dispose()
+    {
+        BACKEND_MANAGER.remove_instance();
+        foreach (var root in World.Scenes.Kept.Roots.ToArray())
+            root.Destroy();
+        World.Step();
+
+        service.Dispose();
+        Directory.Delete(Host.DataFolder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+}

@@ -1,0 +1,37 @@
+using Kelvo.Model.Backend;
+
+namespace Kelvo.Tests.Data;
+
+/// <summary>The way to a real backend, on which tests see the calls of the cloud service and can have them fail.</summary>
+sealed class WatchedBackend(IBackend backend) : IBackend
+{
+    /// <summary>Endpoint and arguments of every call.</summary>
+    public List<(string Endpoint, string Json)> Requests { get; } = [];
+
+    /// <summary>How many of the next calls never arrive.</summary>
+    public int Failures { get; set; }
+
+    public IPlayerSession Session => backend.Session;
+    public IAccounts Accounts => backend.Accounts;
+    public IInventory Inventory => backend.Inventory;
+    public IContentCatalogue Content => backend.Content;
+    public IStores Stores => backend.Stores;
+    public IMailbox Mail => backend.Mail;
+    public IAnnouncements Announcements => backend.Announcements;
+    public ITimedEvents Events => backend.Events;
+    public IPlayerStats Stats => backend.Stats;
+    public IChat Chat => backend.Chat;
+    public IConnectivity Connectivity => backend.Connectivity;
+
+    public Task<string> Request(string route, string json)
+    {
+        Requests.Add((route[(route.LastIndexOf('/') + 1)..], json));
+        if (Failures == 0)
+            return backend.Request(route, json);
+
+        Failures--;
+        return Task.FromException<string>(new NoConnectivityException());
+    }
+
+    public Task<string> GetFile(string address) => backend.GetFile(address);
+}
