@@ -151,7 +151,7 @@ public sealed partial class Animator : Component
         }
 
         if (!isKnown && !call.Optional)
-            World.Files.Faults.Report(call.Place, $"nothing at {Node.Path} has an operation \"{call.Operation}\"", "nothing is called");
+            ReportUnknown(call);
     }
 
     /// <summary>

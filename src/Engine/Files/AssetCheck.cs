@@ -46,6 +46,22 @@ public sealed partial class AssetCheck(World world)
         var animators = plan.Components.Select(component => making[component]).OfType<Animator>().ToArray();
         foreach (var component in plan.Components)
             CheckStates(component, making[component], animators);
+
+        // What a template's animator moves may lie in what its users put inside.
+        foreach (var animator in isTemplate ? [] : animators)
+            animator.Check();
+        if (isTemplate)
+            CheckName(address);
+    }
+
+    void CheckName(string address)
+    {
+        var place = new FilePlace($"Assets/{address}{DesignDocuments.Ending}");
+        var name = address[(address.LastIndexOf('/') + 1)..];
+        if (world.Files.Classes.FindComponent(name) != null)
+            world.Files.Faults.Report(place, "a component class has this name", "no scene can use the template");
+        if (world.Files.Documents.FindTemplate(name) != address)
+            world.Files.Faults.Report(place, "another template has this name", "no scene can use this one");
     }
 
     // A field such as "appear_anim" holds a state that code will play on one of the scene's animators.

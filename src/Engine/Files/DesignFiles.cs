@@ -51,9 +51,8 @@ public sealed class DesignFiles
     /// <exception cref="FileNotFoundException">There is no such template.</exception>
     public Node Create(string template, Node? parent = null)
     {
-        var address = Documents.FindTemplate(template) ?? throw new FileNotFoundException($"There is no template \"{template}\"");
         Node made = null!;
-        PlanOf(address, isTemplate: true).Make(world, root =>
+        Create(template, root =>
         {
             made = root;
             root.SetParent(parent);
@@ -64,9 +63,10 @@ public sealed class DesignFiles
     /// <summary>The one object of a template that fields refer to and that code copies; it belongs to no scene.</summary>
     public Node Prototype(string template)
     {
-        if (!prototypes.TryGetValue(template, out var prototype))
-            prototypes[template] = prototype = Create(template);
-        return prototype;
+        // It is known before its fields are set, since one of them may refer to the very same template.
+        if (!prototypes.ContainsKey(template))
+            Create(template, root => prototypes[template] = root);
+        return prototypes[template];
     }
 
     /// <summary>
@@ -95,7 +95,7 @@ public sealed class DesignFiles
         {
             var name = element.Attribute("name");
             name?.Remove();
-            read[name?.Value ?? ""] = (T)ReadRecord(typeof(T), element, new FileScope(document.File));
+            read[name?.Value ?? ""] = (T)PlanRecord(typeof(T), element, new FileScope(document.File)).Create(new Making(world, 0, 0));
         }
 
         return read;
@@ -103,17 +103,20 @@ public sealed class DesignFiles
 
     internal object Read(Type type, string address)
     {
-        if (!records.TryGetValue(address, out var record))
-            records[address] = record = ReadRecord(type, address);
-        return record;
+        if (!records.ContainsKey(address))
+            ReadRecord(type, address);
+        return records[address];
     }
 
-    object ReadRecord(Type type, string address)
+    void ReadRecord(Type type, string address)
     {
         if (!Documents.Exists(address))
             Faults.Report(new FilePlace(address + DesignDocuments.Ending), "there is no such file", "the values of its class hold");
         if (Documents.Find(address) is not { } document)
-            return Activator.CreateInstance(type)!;
+        {
+            records[address] = Activator.CreateInstance(type)!;
+            return;
+        }
 
         var scope = new FileScope(document.File);
         var name = document.Root.Name.LocalName;
@@ -125,15 +128,23 @@ public sealed class DesignFiles
                 Faults.Report(scope.PlaceOf(document.Root), $"there is no class {name} that fits here", $"it is read as {type.Name}");
         }
 
-        return ReadRecord(type, document.Root, scope);
+        var plan = PlanRecord(type, document.Root, scope);
+        records[address] = plan.Create();
+        plan.Fill(records[address], new Making(world, 0, 0));
     }
 
-    object ReadRecord(Type type, XElement element, FileScope scope)
+    ObjectPlan PlanRecord(Type type, XElement element, FileScope scope)
     {
         var planner = new RecordPlanner(this);
         var plan = planner.Plan(type, element, new NodePlan(), scope);
         planner.FillIn();
-        return plan.Create(new Making(world, 0, 0));
+        return plan;
+    }
+
+    void Create(string template, Action<Node> place)
+    {
+        var address = Documents.FindTemplate(template) ?? throw new FileNotFoundException($"There is no template \"{template}\"");
+        PlanOf(address, isTemplate: true).Make(world, place);
     }
 
     /// <param name="isTemplate">Whether the file is read as a template that nobody uses.</param>

@@ -197,7 +197,7 @@ public sealed class Node : EngineObject
     void Move(Action attach, bool keepScenePosition)
     {
         var wasActive = IsActive;
-        var scenePosition = Placement.ScenePosition;
+        var scenePosition = keepScenePosition ? Placement.ScenePosition : default;
         Siblings?.Remove(this);
         attach();
         Placement.ParentChanged();

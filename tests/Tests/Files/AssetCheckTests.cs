@@ -27,13 +27,17 @@ public class AssetCheckTests
                   <RowParts label="{label}" colour="{colour}"/>
                 </Node>
                 """),
-            ("Animations/Lobby.xml", """<Animation><State name="Appear"/></Animation>"""),
+            ("Animations/Lobby.xml", """<Animation><State name="Appear"><Move of="#sign" alpha="0"/><Call operation="open"/></State></Animation>"""),
+            ("Templates/Image.xml", "<Node/>"),
+            ("Templates/Spare/Row.xml", "<Node/>"),
             ("Data/Door.xml", "<Door/>"),
             ("Data/Window.xml", "<Window/>"),
             ("Notes/todo.txt", ""));
 
         Assert.Equal(
             [
+                "Assets/Animations/Lobby.xml(1): Lobby has no \"#sign\" below it; it does not move",
+                "Assets/Animations/Lobby.xml(1): nothing at Lobby has an operation \"open\"; nothing is called",
                 "Assets/Data/Door.xml(1): Door.name is not set; whoever needs it will fail",
                 "Assets/Data/Window.xml(1): there is no class Window that fits here; it is read as Object",
                 "Assets/Notes/todo.txt: nobody reads this file; it is shipped for nothing",
@@ -43,6 +47,8 @@ public class AssetCheckTests
                 "Assets/Scenes/Lobby.xml(7): RowParts.label is not set; whoever needs it will fail",
                 "Assets/Scenes/Lobby.xml(9): there is no picture \"gone\"; a placeholder is shown",
                 "Assets/Scenes/Lobby.xml(10): there is no text \"HELLO\" in the table \"General\"; the key is shown",
+                "Assets/Templates/Image.xml: a component class has this name; no scene can use the template",
+                "Assets/Templates/Spare/Row.xml: another template has this name; no scene can use this one",
             ],
             new AssetCheck(assets.World).FindFaults().Order(new ByPlace()));
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kelvo.Engine;
+using Kelvo.Engine.Drawing;
 
 namespace Kelvo.Tests.Files;
 
@@ -113,6 +114,33 @@ public class SceneFileTests
     }
 
     [Fact]
+    public void A_template_and_a_data_object_can_refer_to_themselves()
+    {
+        using var assets = new WrittenAssets(
+            ("Templates/Branch.xml", """<Node><Press target="Branch"/></Node>"""),
+            ("Data/Loop.xml", """<Chain next="Loop"/>"""));
+
+        var branch = assets.World.Files.Prototype("Branch");
+        var chain = assets.World.Files.Read<Chain>("Data/Loop");
+
+        Assert.Same(branch, branch.Get<Press>()!.target);
+        Assert.Same(chain, chain.next);
+    }
+
+    [Fact]
+    public void A_broken_scene_shows_a_placeholder_and_a_missing_one_fails_its_load()
+    {
+        using var assets = new WrittenAssets(("Scenes/Torn.xml", "<Node>"));
+
+        Assert.NotNull(assets.Load("Scenes/Torn").GetBelow<Placeholder>());
+        Assert.StartsWith("Assets/Scenes/Torn.xml(1): the file is broken", Assert.Single(assets.Errors));
+
+        var load = assets.World.Scenes.Load("Scenes/Gone");
+        assets.World.Step();
+        Assert.True(load.Task.IsFaulted);
+    }
+
+    [Fact]
     public void Faults_are_told_once_with_their_line_and_stop_nothing()
     {
         using var assets = new WrittenAssets(
@@ -176,6 +204,11 @@ public class ResultsMenu : Component
     public void show(int page) => Calls.Add($"shown {page}");
 
     public record struct Row(string name, int amount, Press? target);
+}
+
+public class Chain
+{
+    public Chain? next;
 }
 
 public class MenuStyle

@@ -45,7 +45,8 @@ sealed class TreePlanner(DesignFiles files)
 
     static NodePlan AddPlaceholder(FilePlace place, ChildPlace at)
     {
-        var node = new NodePlan { Components = { new ObjectPlan(typeof(Placeholder), place) } };
+        // By itself it needs a canvas to be seen at all.
+        var node = new NodePlan { Components = { new ObjectPlan(typeof(Canvas), place), new ObjectPlan(typeof(Placeholder), place) } };
         at.Add(node);
         return node;
     }
