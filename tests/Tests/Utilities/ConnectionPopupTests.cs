@@ -1,5 +1,6 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
+using Kelvo.Engine.Files;
 using Kelvo.Game;
 using static Kelvo.Game.NO_CONNECTION_POPUP.SHOW_TYPE;
 
@@ -7,16 +8,17 @@ namespace Kelvo.Tests.Utilities;
 
 public sealed class ConnectionPopupTests : GameTest, IDisposable
 {
+    readonly World world;
     readonly Node node;
     readonly int reported = F2P_ANALYTICS_MANAGER.queued_events.Count;
     int timeouts;
 
     public ConnectionPopupTests()
     {
-        node = new Node(World, "waiting");
-        node.Add(new Animator());
-        node.Add(new NO_CONNECTION_POPUP());
-        node.MoveTo(World.Scenes.Active);
+        world = GameWorld.Make(Host, AssetFolder.OfProgram());
+        world.Scenes.Load("Assets/Scenes/Popups/NoConnection");
+        world.Step();
+        node = world.Scenes.Active.Roots[0].Children[0];
         NO_CONNECTION_POPUP.on_timeout = () => timeouts++;
     }
 
@@ -28,7 +30,7 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
     public void Dispose()
     {
         node.Destroy();
-        World.Step();
+        world.Step();
         Assert.Null(NO_CONNECTION_POPUP.show_or_hide_delegate);
         NO_CONNECTION_POPUP.on_timeout = null;
     }
@@ -53,7 +55,7 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
         Run(5);
         Assert.Equal("Appear", State);
         Run(9.9f);
-        Assert.Equal("Appear", State);
+        Assert.Equal("On", State);
 
         Run(1);
         Assert.False(node.ActiveSelf);
@@ -68,7 +70,7 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
     {
         Raise(ERROR, NO_CONNECTION_POPUP.NO_TIMEOUT);
         Run(60);
-        Assert.Equal("Appear", State);
+        Assert.Equal("On", State);
 
         Raise(HIDE, 0);
         Assert.Equal("Disappear", State);
@@ -82,6 +84,6 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
     void Run(float seconds)
     {
         for (var frame = 0; frame < (int)MathF.Round(seconds * Clock.StepsPerSecond); frame++)
-            World.Step();
+            world.Step();
     }
 }
