@@ -4,20 +4,38 @@ using Kelvo.Model.Content;
 
 namespace Kelvo.Service.Content;
 
-/// <summary>Finds references that lead nowhere, so that a slip in a data file shows at start and not in the middle of a round.</summary>
+/// <summary>Finds names that stand for nothing, so that a slip in a data file shows at start and not in the middle of a round.</summary>
 static class ContentCheck
 {
     public static void Run(GameContent content)
     {
-        var broken = (
+        var brokenLinks =
             from owner in content.All.Values
             from reference in ReferencesIn(owner)
             where reference.Id != "" && !WantedBy(reference).IsInstanceOfType(content.Find(reference.Id))
-            select $"{owner.Id} names {reference.Id}, which is no {WantedBy(reference).Name}").ToList();
+            select $"{owner.Id} names {reference.Id}, which is no {WantedBy(reference).Name}";
 
-        if (broken.Count > 0)
-            throw new ContentException(string.Join(Environment.NewLine, broken));
+        var unknownCurrencies =
+            from gift in GiftsOf(content)
+            from currency in gift.Amounts.Keys
+            where content.Find<CurrencyContent>(Ids.Currency(currency)) == null
+            select $"{gift.File}.json gives {currency}, which is no currency";
+
+        var faults = brokenLinks.Concat(unknownCurrencies).ToList();
+        if (faults.Count > 0)
+            throw new ContentException(string.Join(Environment.NewLine, faults));
     }
+
+    static IEnumerable<(string File, Dictionary<string, int> Amounts)> GiftsOf(GameContent content) =>
+    [
+        ("new_account", content.NewAccount.Wallet),
+        ("welcome_mail", content.WelcomeGift),
+        .. content.Calendars.Values.SelectMany(days => days).Select(day => ("calendars", day)),
+        .. content.Events.MilestonesInTurn.Values.Select(milestone => ("events", milestone.LastReward)),
+        .. content.Events.MilestoneRewards.Concat(content.Events.RedStarRush.Rewards).Select(reward => ("events", reward)),
+        .. content.BattlePass.Levels.SelectMany(level => new[] { level.Free, level.Premium })
+            .Where(reward => !reward.ContainsKey(BattlePassTable.PassPieces)).Select(reward => ("battle_pass", reward)),
+    ];
 
     static Type WantedBy(IContentRef reference) => reference.GetType().GetGenericArguments()[0];
 

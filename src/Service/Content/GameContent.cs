@@ -14,9 +14,6 @@ public sealed class GameContent
         var prowlers = DataFile.Read<Dictionary<string, ProwlerRow>>("prowlers");
         var cases = DataFile.Read<CaseTable>("cases");
         Shop = DataFile.Read<ShopTable>("shop");
-        Calendars = DataFile.Read<Dictionary<string, Dictionary<string, int>[]>>("calendars");
-        WelcomeGift = DataFile.Read<Dictionary<string, Dictionary<string, int>>>("mail")["welcome"];
-        NewAccount = DataFile.Read<NewAccount>("new_account");
 
         Add(PlainRecords.Read("currencies"));
         Add(PlainRecords.Read("rounds"));
@@ -30,6 +27,13 @@ public sealed class GameContent
         Add(GoalContents.Make(DataFile.Read<Dictionary<string, GoalRow>>("goals")));
         Add(LeagueContents.Make(DataFile.Read<List<LeagueRow>>("leagues")));
 
+        NewAccount = DataFile.Read<NewAccount>("new_account");
+        WelcomeGift = DataFile.Read<Dictionary<string, int>>("welcome_mail");
+        Calendars = DataFile.Read<Dictionary<string, Dictionary<string, int>[]>>("calendars");
+        Events = DataFile.Read<EventTable>("events");
+        BattlePass = DataFile.Read<BattlePassTable>("battle_pass");
+        Rivals = DataFile.Read<RivalNames>("rivals");
+
         foreach (var content in all.Values)
             content.ResolveLinks(Find);
         ContentCheck.Run(this);
@@ -38,9 +42,12 @@ public sealed class GameContent
     public IReadOnlyDictionary<string, ContentObject> All => all;
 
     internal ShopTable Shop { get; }
-    internal Dictionary<string, Dictionary<string, int>[]> Calendars { get; }
-    internal Dictionary<string, int> WelcomeGift { get; }
     internal NewAccount NewAccount { get; }
+    internal Dictionary<string, int> WelcomeGift { get; }
+    internal Dictionary<string, Dictionary<string, int>[]> Calendars { get; }
+    internal EventTable Events { get; }
+    internal BattlePassTable BattlePass { get; }
+    internal RivalNames Rivals { get; }
 
     public ContentObject? Find(string id) => all.GetValueOrDefault(id);
 

@@ -15,13 +15,13 @@ sealed class CashBuilder(GameContent content, Progress progress, RoundPrices pri
 
     readonly CASH_BUILDER_CONTENT rules = content.The<CASH_BUILDER_CONTENT>();
 
-    public CASH_BUILDER_START_RESPONSE Start(Account player, ContentRef<ListingContent> listingRef)
+    public CASH_BUILDER_START_RESPONSE Start(Account player, ContentRef<ListingContent> listing)
     {
-        if (listingRef.Id != StartListing)
+        if (listing.Id != StartListing)
             return new() { code = CASH_BUILDER_START_RESPONSE_CODE.CASH_BUILDER_LISTING_NOT_FOUND };
 
         var round = RoundOf(player);
-        if (!prices.TryPay(player, round, content.Get(listingRef), rules.energy_costs))
+        if (!prices.TryPay(player, round, content.Get(listing), rules.energy_costs))
             return new() { code = CASH_BUILDER_START_RESPONSE_CODE.NOT_ENOUGH_CURRENCY };
 
         round.Set(CASH_BUILDER_CONTENT.STATE_KEY, (int)CASH_BUILDER_CONTENT.STATE_VALUE.STARTED);

@@ -49,13 +49,13 @@ sealed class DailyRewards(GameContent content, ServiceClock clock, Rewards rewar
     CALENDAR Show(Calendar calendar)
     {
         var days = content.Calendars[calendar.Id];
-        var texts = calendar.Id.ToUpperInvariant();
+        var texts = ContentTexts.CalendarKeys(calendar.Id);
         return new CALENDAR
         {
             id = calendar.Id,
-            title_text_id_and_args = [texts + "_TITLE"],
-            tab_text_id_and_args = [texts + "_TAB"],
-            description_text_id_and_args = [texts + "_DESCRIPTION"],
+            title_text_id_and_args = [texts[0]],
+            tab_text_id_and_args = [texts[1]],
+            description_text_id_and_args = [texts[2]],
             just_claimed = calendar.Waiting.Count > 0,
             num_days_claimed = calendar.DaysClaimed,
             local_completed_epoch = calendar.DaysClaimed == days.Length ? calendar.LastClaim : CALENDAR.NO_COMPLETED_EPOCH,

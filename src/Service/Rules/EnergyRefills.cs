@@ -13,9 +13,9 @@ sealed class EnergyRefills(GameContent content, ServiceClock clock)
 
     readonly RECHARGE_CONTENT limits = content.The<RECHARGE_CONTENT>();
 
-    public BUY_ENERGY_RESPONSE Buy(Account player, ContentRef<ListingContent> listingRef) => new()
+    public BUY_ENERGY_RESPONSE Buy(Account player, ContentRef<ListingContent> listing) => new()
     {
-        code = listingRef.Id switch
+        code = listing.Id switch
         {
             ForGold => BuyForGold(player),
             ForAdvert => BuyForAdvert(player),

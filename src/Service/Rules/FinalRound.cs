@@ -13,11 +13,11 @@ sealed class FinalRound(
 
     readonly FINAL_PROWLE_CONTENT rules = content.The<FINAL_PROWLE_CONTENT>();
 
-    public FINAL_PROWLE_START_RESPONSE Start(Account player, ContentRef<ListingContent> listingRef)
+    public FINAL_PROWLE_START_RESPONSE Start(Account player, ContentRef<ListingContent> listing)
     {
         var prowlers = collection.Of(player);
         var table = TableOf(player);
-        if (listingRef.Id != StartListing)
+        if (listing.Id != StartListing)
             return new() { code = FINAL_PROWLE_START_RESPONSE_CODE.FINAL_PROWLE_LISTING_NOT_FOUND };
         if (!player.Wallet.Has(CURRENCIES.JACKPOT_ID, 1))
             return new() { code = FINAL_PROWLE_START_RESPONSE_CODE.ZERO_JACKPOT_CURRENCY };
@@ -25,7 +25,7 @@ sealed class FinalRound(
             return new() { code = FINAL_PROWLE_START_RESPONSE_CODE.ZERO_HEADSTARTS_CURRENCY };
         if (prowlers.Count == 0)
             return new() { code = FINAL_PROWLE_START_RESPONSE_CODE.NO_PROWLERS_IN_INVENTORY };
-        if (!prices.TryPay(player, table, content.Get(listingRef), rules.energy_costs))
+        if (!prices.TryPay(player, table, content.Get(listing), rules.energy_costs))
             return new() { code = FINAL_PROWLE_START_RESPONSE_CODE.NOT_ENOUGH_CURRENCY };
 
         var others = prowlers.Where(prowler => prowler.Content != table.Text(FINAL_PROWLE_CONTENT.PROWLER_ID_KEY)).ToList();

@@ -15,12 +15,12 @@ sealed class HeadToHeadStart(
 
     readonly RESULTS_CONTENT stakes = content.The<RESULTS_CONTENT>();
 
-    public INDIVIDUAL_PROWLE_OFFERS_RESPONSE Start(Account player, ENERGY_INDIVIDUAL_PROWLE_OFFERS_PARAMETERS prowleParams)
+    public INDIVIDUAL_PROWLE_OFFERS_RESPONSE Start(Account player, ENERGY_INDIVIDUAL_PROWLE_OFFERS_PARAMETERS parameters)
     {
-        var multiplier = prowleParams.cost_and_reward_multiplier;
-        if (progress.StageSoldBy(prowleParams.stage_listing_ref.Id) is not { } stage)
+        var multiplier = parameters.cost_and_reward_multiplier;
+        if (progress.StageSoldBy(parameters.stage_listing_ref.Id) is not { } stage)
             return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.STAGE_LISTING_NOT_FOUND);
-        if (prowleParams.energy_listing_ref.Id != EnergyListing || !stakes.energy_multipliers.Contains(multiplier))
+        if (parameters.energy_listing_ref.Id != EnergyListing || !stakes.energy_multipliers.Contains(multiplier))
             return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.ENERGY_LISTING_NOT_FOUND);
         if (progress.LevelOf(player) < stage.unlock_level)
             return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.PLAYER_LEVEL_TOO_LOW);
@@ -45,21 +45,21 @@ sealed class HeadToHeadStart(
         round.Reply = null;
         Deal(player, round, PickTwo(prowlers, pair =>
             (pair.All(prowler => round.Prowlers.Contains(prowler.Content)) ? 1 : 0)
-            + (prowleParams.force_different_powered_offers && collection.PowerOf(pair[0]) == collection.PowerOf(pair[^1]) ? 2 : 0)));
+            + (parameters.force_different_powered_offers && collection.PowerOf(pair[0]) == collection.PowerOf(pair[^1]) ? 2 : 0)));
         return new();
 
         static INDIVIDUAL_PROWLE_OFFERS_RESPONSE Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE code) => new() { code = code };
     }
 
     public INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE Change(
-        Account player, CHANGE_PROWLERS_AND_PURCHASE_PARAMETERS changeProwlerParams)
+        Account player, CHANGE_PROWLERS_AND_PURCHASE_PARAMETERS parameters)
     {
         var prowlers = collection.Of(player);
         if (!HeadToHeadCards.In(player, RESULTS_CONTENT.STATE_VALUE.OFFERED).Any())
             return Refuse(INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE.STAGE_LISTING_NOT_FOUND);
         if (prowlers.Count < 2)
             return Refuse(INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE.NOT_ENOUGH_PROWLERS);
-        if (!TryPayForChange(player, changeProwlerParams.change_prowler_params.rewarded_ad))
+        if (!TryPayForChange(player, parameters.change_prowler_params.rewarded_ad))
             return Refuse(INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE.NOT_ENOUGH_GOLD);
 
         var round = player.Records.Get<HeadToHeadRound>();

@@ -14,9 +14,9 @@ sealed class Shootout(GameContent content, ServiceClock clock, Progress progress
 
     readonly int redStarLevel = content.The<CONFIG_CONTENT>().red_star_unlock_level;
 
-    public OQS_GAME_START_RESPONSE Start(Account player, OQS_ENDPOINT_PARAMETERS oqsParameters)
+    public OQS_GAME_START_RESPONSE Start(Account player, OQS_ENDPOINT_PARAMETERS parameters)
     {
-        if (Find(player, oqsParameters.prowler_id) is not { } prowler || !IsItsDay(prowler))
+        if (Find(player, parameters.prowler_id) is not { } prowler || !IsItsDay(prowler))
             return new() { code = OQS_GAME_START_RESPONSE_CODE.PROWLER_NOT_FOUND };
 
         var state = player.Records.Get<ShootoutState>();
@@ -30,11 +30,11 @@ sealed class Shootout(GameContent content, ServiceClock clock, Progress progress
         state.Reply = null;
         prowler.Set(OQS_CHALLENGED_KEY, TRUE_STRING);
         prowler.Set(OQS_RESET_EPOCH_KEY, ServiceClock.EpochOf(clock.Now.Date.AddDays(1)));
-        ChooseNextSubject(prowler, oqsParameters.active_subject);
+        ChooseNextSubject(prowler, parameters.active_subject);
         return new();
     }
 
-    public OQS_APPLY_RESULTS_RESPONSE Settle(Account player, OQS_RESULTS_PARAMETERS oqsParameters)
+    public OQS_APPLY_RESULTS_RESPONSE Settle(Account player, OQS_RESULTS_PARAMETERS parameters)
     {
         var state = player.Records.Get<ShootoutState>();
         if (state.Running == "" || Find(player, state.Running) is not { } prowler)
@@ -43,8 +43,8 @@ sealed class Shootout(GameContent content, ServiceClock clock, Progress progress
         var terms = collection.ContentOf(prowler);
         var reply = new OQS_APPLY_RESULTS_RESPONSE
         {
-            player_won = oqsParameters.player_won,
-            reward_amount = oqsParameters.player_won ? terms.oqs_rewards[Collection.StarsOf(prowler) - 1].reward_value : 0,
+            player_won = parameters.player_won,
+            reward_amount = parameters.player_won ? terms.oqs_rewards[Collection.StarsOf(prowler) - 1].reward_value : 0,
             reward_currency = (HasRedStars(player) ? terms.oqs_red_stars_reward : terms.oqs_base_reward).Id,
         };
         player.Wallet.Add(reply.reward_currency, reply.reward_amount);

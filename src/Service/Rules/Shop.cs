@@ -18,9 +18,9 @@ sealed class Shop(GameContent content, ShopHours hours)
         return new StoreView(storeId, [.. listings.Select(each => Show(player, (PROWLE_LISTING_CONTENT)content.Get(each)))]);
     }
 
-    public PURCHASE_VIRTUAL_LISTING_RESPONSE Buy(Account player, PURCHASE_VIRTUAL_LISTING_TRACKED_PARAMETERS purchaseParameters)
+    public PURCHASE_VIRTUAL_LISTING_RESPONSE Buy(Account player, PURCHASE_VIRTUAL_LISTING_TRACKED_PARAMETERS parameters)
     {
-        var (store, listingId) = purchaseParameters.parameters;
+        var (store, listingId) = parameters.parameters;
         if (soldElsewhere.Contains(store.Id) || content.Find<StoreContent>(store.Id) is not { } shelf
             || !shelf.listings.Contains(new(listingId)) || content.Find<PROWLE_LISTING_CONTENT>(listingId) is not { } listing)
             return new() { code = PURCHASE_VIRTUAL_LISTING_RESPONSE_CODE.ERROR_LISTING_NOT_FOUND_IN_STORE };

@@ -17,7 +17,7 @@ public class RulesContentTests
             .SelectMany(file => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))!)
             .ToLookup(text => text.Key, text => text.Value);
 
-        var missing = KeysOfContent().Distinct().Where(key => texts[key].All(string.IsNullOrWhiteSpace));
+        var missing = ContentTexts.KeysOf(content).Where(key => texts[key].All(string.IsNullOrWhiteSpace));
         var doubled = texts.Where(text => text.Count() > 1).Select(text => text.Key);
 
         Assert.Equal([], missing);
@@ -93,31 +93,6 @@ public class RulesContentTests
     {
         var prowler = content.Get(content.Find<PROWLER_PIECE_CONTENT>(pieces)!.prowler);
         return levelsAndStars.get_prowler_unlock_pieces(prowler.min_stars);
-    }
-
-    static IEnumerable<string> KeysOfContent()
-    {
-        foreach (var described in content.All.Values.OfType<IDESCRIBABLE_CONTENT>())
-        {
-            yield return described.get_default_name_text_id();
-            yield return described.get_description_text_id();
-        }
-
-        foreach (var listing in content.Every<PROWLE_LISTING_CONTENT>())
-        {
-            yield return listing.get_name_text_id();
-            yield return listing.get_desc_text_id();
-        }
-
-        foreach (var goal in content.Every<ACHIEVEMENT_CONTENT>())
-        {
-            yield return goal.name_text_id;
-            yield return goal.description_text_id;
-        }
-
-        var pass = content.The<BATTLE_PASS_CONTENT>();
-        yield return pass.start_mail_subject_text_id;
-        yield return pass.start_mail_body_text_id;
     }
 
     static string RepositoryRoot([CallerFilePath] string thisFile = "") =>
