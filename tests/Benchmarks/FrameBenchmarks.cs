@@ -12,7 +12,24 @@ static class FrameBenchmarks
     const int Animators = 200;
     const int NodesOfEach = 10;
 
+    /// <summary>Tests play through the game at 20 times real time or faster.</summary>
+    const double LongestStep = .83;
+
     public static void Run()
+    {
+        StepManyAnimators();
+        foreach (var scene in new[] { "Home", "Question" })
+            StepScene(scene);
+    }
+
+    static void StepScene(string name)
+    {
+        var world = new World(new HeadlessHost("unused"), AssetFolder.OfProgram());
+        world.Scenes.Load("Scenes/" + name);
+        Measure.Run($"One step of {name} with its motion, not drawn", LongestStep, world.Step);
+    }
+
+    static void StepManyAnimators()
     {
         var world = new World(new HeadlessHost("unused"), AssetFolder.OfProgram());
         var screen = new Node(world, "screen") { Placement = { Size = new Vector2(1152, 2048) } };

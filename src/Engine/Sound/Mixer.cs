@@ -63,11 +63,11 @@ public sealed class Mixer
 
         for (var i = streams.Count - 1; i >= 0; i--)
         {
-            if (streams[i].IsOver || !Try(streams[i].Clip, streams[i].Fill))
-            {
-                streams[i].Close();
-                streams.RemoveAt(i);
-            }
+            if (!streams[i].IsOver && Try(streams[i].Clip, streams[i].Fill))
+                continue;
+
+            streams[i].Close();
+            streams.RemoveAt(i);
         }
 
         if (toKeepFirst.TryDequeue(out var clip) || toKeep.TryDequeue(out clip))
@@ -103,7 +103,7 @@ public sealed class Mixer
             decode();
             return true;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException or InvalidOperationException)
+        catch (Exception error)
         {
             report($"Sounds/{clip.Address}: {error.Message}; it stays silent");
             return false;

@@ -42,20 +42,31 @@ public sealed class SoundClip
         if (kept != null)
             return;
 
-        using var reader = Open();
         var samples = new short[Frames * Channels];
+        try
+        {
+            using var reader = Open();
+            Decode(reader, samples);
+        }
+        finally
+        {
+            // Of a damaged file, what could be read is heard.
+            kept = samples;
+        }
+    }
+
+    static void Decode(VorbisReader reader, short[] samples)
+    {
         var part = new float[4096];
         for (var done = 0; done < samples.Length;)
         {
             var read = reader.ReadSamples(part, 0, Math.Min(part.Length, samples.Length - done));
             if (read == 0)
-                break;
+                return;
 
             for (var i = 0; i < read; i++)
                 samples[done++] = (short)MathF.Round(Math.Clamp(part[i], -1, 1) * short.MaxValue);
         }
-
-        kept = samples;
     }
 
     internal VorbisReader Open() => new(file);

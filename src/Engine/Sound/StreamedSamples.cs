@@ -12,14 +12,14 @@ sealed class StreamedSamples(SoundClip clip, long start, bool loops) : Samples
 
     readonly float[] ring = new float[Room * 2];
     readonly float[] part = new float[8192];
-    readonly long count = loops ? long.MaxValue : clip.Frames - start;
+    long count = loops ? long.MaxValue : clip.Frames - start;
     VorbisReader? reader;
     long position = start;
     long ready;
     long released;
     bool isOver;
 
-    public override long Count => count;
+    public override long Count => Volatile.Read(ref count);
 
     public override long Ready => Volatile.Read(ref ready);
 
@@ -41,6 +41,25 @@ sealed class StreamedSamples(SoundClip clip, long start, bool loops) : Samples
     /// <summary>Decodes as much as there is room for.</summary>
     public void Fill()
     {
+        try
+        {
+            FillRoom();
+        }
+        catch
+        {
+            // Of a damaged file, what could be read is heard.
+            Volatile.Write(ref count, ready);
+            throw;
+        }
+    }
+
+    /// <summary>It is played no longer.</summary>
+    public void Finish() => Volatile.Write(ref isOver, true);
+
+    public void Close() => reader?.Dispose();
+
+    void FillRoom()
+    {
         if (reader == null)
         {
             reader = clip.Open();
@@ -51,11 +70,6 @@ sealed class StreamedSamples(SoundClip clip, long start, bool loops) : Samples
         while (ready < count && ready - Volatile.Read(ref released) + part.Length / clip.Channels <= Room)
             Volatile.Write(ref ready, ready + Read());
     }
-
-    /// <summary>It is played no longer.</summary>
-    public void Finish() => Volatile.Write(ref isOver, true);
-
-    public void Close() => reader?.Dispose();
 
     // The last page of a file holds a few samples more than the sound has: a loop would stumble over them.
     int Read()
@@ -68,6 +82,9 @@ sealed class StreamedSamples(SoundClip clip, long start, bool loops) : Samples
             ring[at] = part[i * clip.Channels];
             ring[at + 1] = part[i * clip.Channels + clip.Channels - 1];
         }
+
+        if (frames == 0)
+            throw new InvalidDataException("it ends too early");
 
         position += frames;
         if (position >= clip.Frames && loops)
