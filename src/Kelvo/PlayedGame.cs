@@ -33,10 +33,10 @@ static class PlayedGame
         }));
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
-        using var backend = new LocalBackend(world);
         window.Show(world);
         if (world.Pictures.Find("app-icon") is { } icon)
             window.SetIcon(icon);
+        using var backend = new LocalBackend(world);
         world.Scenes.Load(options.Scene ?? FirstScene);
         new FrameLoop(world, host, window).Run();
         world.Sounds.Close();

@@ -27,11 +27,11 @@ public partial class KELVO_SAVE_MANAGER
     public int player_prowle_pushback_tokens { get; private set; }
     public int player_final_prowle_pushback_tokens { get; private set; }
 
-    /// <summary>0 until the experience is known.</summary>
-    public int player_level { get; private set; }
+    /// <summary>0 until the levels are known.</summary>
+    public int player_level => STAGE_DATA.inited() ? STAGE_DATA.get_player_level_from_player_xp(player_xp) : 0;
 
     /// <summary>How many times more than on the first stage cash rewards are worth for this player.</summary>
-    public float stage_cash_scale_factor { get; private set; } = 1;
+    public float stage_cash_scale_factor => STAGE_DATA.inited() ? STAGE_DATA.get_stage_cash_scale_factor(player_xp) : 1;
 
     /// <summary>The player's pieces by the id of their currency: one for each prowler.</summary>
     public Dictionary<string, long> prowler_pieces { get; } = [];
@@ -74,7 +74,7 @@ public partial class KELVO_SAVE_MANAGER
         switch (currency_id)
         {
             case CURRENCIES.PLAYER_XP_ID:
-                update_player_xp(amount);
+                player_xp = amount;
                 break;
             case CURRENCIES.CASH_ID:
                 player_cash = amount;
@@ -107,17 +107,6 @@ public partial class KELVO_SAVE_MANAGER
                 update_prowler_pieces(currency_id, amount);
                 break;
         }
-    }
-
-    void update_player_xp(long amount)
-    {
-        player_xp = amount;
-
-        if (!STAGE_DATA.inited())
-            return;
-
-        player_level = STAGE_DATA.get_player_level_from_player_xp(amount);
-        stage_cash_scale_factor = STAGE_DATA.get_stage_cash_scale_factor(amount);
     }
 
     void update_prowler_pieces(string currency_id, long amount)

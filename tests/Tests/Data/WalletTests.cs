@@ -89,6 +89,22 @@ public class WalletTests : SessionTest
     }
 
     [Fact]
+    public void The_level_is_known_as_soon_as_the_levels_are_though_the_experience_came_before()
+    {
+        SignIn();
+        SaveManager.subscribe_to_backend_inventory();
+        Step(10);
+        BACKEND.api.Inventory.Publish(new InventoryView { Currencies = { [CURRENCIES.PLAYER_XP_ID] = 250 } });
+
+        STAGE_DATA.init_from_backend(
+            [new STAGE_CONTENT { stage_id = "A", base_offer = 1000 }, new STAGE_CONTENT { stage_id = "B", base_offer = 5000, unlock_level = 2 }],
+            new XP_LEVELS_CONTENT { levels = [new(0, 0), new(100, 0), new(200, 0), new(300, 0)] });
+
+        Assert.Equal(2, SaveManager.player_level);
+        Assert.Equal(5, SaveManager.stage_cash_scale_factor);
+    }
+
+    [Fact]
     public void Pieces_that_have_become_more_are_named()
     {
         const string Drusk = CURRENCIES.PROWLER_PIECES_PREFIX + "drusk", Zesska = CURRENCIES.PROWLER_PIECES_PREFIX + "zesska";
