@@ -1,0 +1,32 @@
+using Kelvo.Game;
+using Kelvo.Tests.Data;
+
+namespace Kelvo.Tests.Utilities;
+
+public sealed class ServerStatusTests : SessionTest
+{
+    [Fact]
+    public void The_status_is_there_soon_after_the_start_and_keeps_nobody_out()
+    {
+        World.MainThread.Enter();
+        KELVO_UTILITIES.init();
+        Step(3);
+
+        var status = KELVO_UTILITIES.info_status!;
+        Assert.Null(status.maintenance_reason);
+        Assert.True(F2P_UTILITIES.game_version_at_least(status.minimum_android_version));
+        Assert.False(F2P_UTILITIES.game_version_at_least("99.0.0"));
+    }
+
+    [Fact]
+    public void A_status_that_cannot_be_read_is_none()
+    {
+        var answers = new List<F2P_UTILITIES.SERVER_STATUS?>();
+        World.MainThread.Enter();
+
+        F2P_UTILITIES.check_or_recheck_info("nothing.json", answers.Add);
+        Step(3);
+
+        Assert.Equal([null], answers);
+    }
+}
