@@ -87,7 +87,11 @@ public sealed class DesignFiles
     /// <summary>The records of a file by their "name"; none where the file is missing or broken.</summary>
     public Dictionary<string, T> ReadNamed<T>(string address) where T : class, new()
     {
+        if (records.TryGetValue(address, out var known))
+            return (Dictionary<string, T>)known;
+
         var read = new Dictionary<string, T>();
+        records[address] = read;
         if (Documents.Find(address) is not { } document)
             return read;
 

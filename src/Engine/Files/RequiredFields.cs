@@ -14,8 +14,21 @@ sealed class RequiredFields(World world)
         foreach (var member in Of(plan.Type))
         {
             var place = plan.LeftToUsers.GetValueOrDefault(member.Path, plan.Place);
-            if (place != null && member.Read(made) == null)
+            if (place != null && IsEmpty(member, made))
                 world.Files.Faults.Report(place.Value, $"{plan.Type.Name}.{member.Path} is not set", "whoever needs it will fail");
+        }
+    }
+
+    static bool IsEmpty(Member member, object made)
+    {
+        try
+        {
+            return member.Read(made) == null;
+        }
+        catch (TargetInvocationException)
+        {
+            // A property that can only be read while its component is in use.
+            return false;
         }
     }
 

@@ -18,7 +18,7 @@ public class AssetCheckTests
                   <Row/>
                   <Row label="Jo"/>
                   <Node><Image picture="gone"/></Node>
-                  <Node><LocalisedLabel key="HELLO"/></Node>
+                  <Node><LocalisedLabel key="@HELLO"/></Node>
                 </Node>
                 """),
             ("Templates/Row.xml", """

@@ -69,7 +69,12 @@ sealed class RecordPlanner(DesignFiles files)
         }
 
         if (member.Info.GetCustomAttribute<NameOfAttribute>() is { } named)
-            files.Assets.Remember(named.Kind, written.Text, written.Place);
+        {
+            // "@PLAY" names the text here and does not stand for it.
+            var name = written.Text.TrimStart('@');
+            files.Assets.Remember(named.Kind, name, written.Place);
+            return Write(member, _ => name);
+        }
 
         // A value that came through a template's parameter is wrong where it was written, not here.
         return Try(plan, attribute.Name.LocalName, written.Place, () => member.Type.IsSubclassOf(typeof(BoundCalls))
