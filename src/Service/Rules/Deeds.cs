@@ -1,12 +1,15 @@
 namespace Kelvo.Service.Rules;
 
 /// <summary>What a player has done so far, as the service itself has seen it.</summary>
-sealed class Deeds
+sealed record Deeds
 {
     public int CashBuilders { get; set; }
     public int HeadToHeadsWon { get; set; }
     public int FinalsWon { get; set; }
+    public int Shootouts { get; set; }
+    public int CasesOpened { get; set; }
     public int StarsAdded { get; set; }
+    public int LevelsAdded { get; set; }
 
     public long BiggestCashBuilder { get; set; }
     public long BiggestHeadToHead { get; set; }
@@ -24,9 +27,9 @@ sealed class Deeds
         BiggestHeadToHead = Math.Max(BiggestHeadToHead, winnings);
     }
 
-    public void AddFinal(bool won, long winnings)
+    public void AddWonFinal(long winnings)
     {
-        FinalsWon += won ? 1 : 0;
+        FinalsWon++;
         BiggestFinal = Math.Max(BiggestFinal, winnings);
     }
 }

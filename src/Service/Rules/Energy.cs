@@ -41,5 +41,5 @@ sealed class Energy(GameContent content, ServiceClock clock)
         return true;
     }
 
-    static TextProperties StateOf(Account player) => player.Wallet.PropertiesOf(CURRENCIES.ENERGY_ID);
+    public static TextProperties StateOf(Account player) => player.Wallet.PropertiesOf(CURRENCIES.ENERGY_ID);
 }

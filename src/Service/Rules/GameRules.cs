@@ -3,6 +3,10 @@ using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Calls;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Gifts;
+using Kelvo.Service.Rules.Prowlers;
+using Kelvo.Service.Rules.Rounds;
+using Kelvo.Service.Rules.Trade;
 
 namespace Kelvo.Service.Rules;
 
@@ -10,15 +14,16 @@ namespace Kelvo.Service.Rules;
 public sealed class GameRules : IRules
 {
     readonly GameContent content = new();
+    readonly Collection collection;
     readonly Energy energy;
     readonly EnergyRefills refills;
     readonly Shootout shootout;
     readonly LevelUps levelUps;
+    readonly Goals goals;
     readonly Newcomers newcomers;
     readonly MailGifts mail;
     readonly Shop shop;
-    readonly Collection collection;
-    readonly Action<Endpoints> addEndpoints;
+    readonly Dictionary<string, Delegate> answers;
 
     public GameRules(AccountBook accounts, ServiceClock clock, Random random)
     {
@@ -26,70 +31,65 @@ public sealed class GameRules : IRules
         var rewards = new Rewards(progress);
         var boards = new Boards(progress);
         collection = new Collection(content);
-        energy = new Energy(content, clock);
-        var prices = new RoundPrices(energy, clock);
-        var redStars = new RedStars(content, collection);
-
-        refills = new EnergyRefills(content, clock);
-        shootout = new Shootout(content, clock, progress, collection);
-        levelUps = new LevelUps(content, progress, rewards, redStars);
         newcomers = new Newcomers(content, clock, progress, collection);
         mail = new MailGifts(content, rewards);
+
+        energy = new Energy(content, clock);
+        refills = new EnergyRefills(content, clock);
+        var prices = new RoundPrices(energy, clock);
+        var cashBuilder = new CashBuilder(content, progress, prices, boards);
+        var cards = new HeadToHeadCards(content, progress, collection, random);
+        var headToHeadStart = new HeadToHeadStart(content, progress, collection, energy, cards, random);
+        var headToHead = new HeadToHead(progress, boards);
+        var final = new FinalRound(content, clock, progress, collection, prices, boards, random);
+        shootout = new Shootout(content, clock, progress, collection);
+
+        var redStars = new RedStars(content, collection);
+        var growth = new ProwlerGrowth(content, progress, collection, redStars);
+        var cases = new CaseOpening(content, rewards, redStars, random);
         shop = new Shop(content, new ShopHours(content, clock, progress));
+        levelUps = new LevelUps(content, progress, rewards, redStars);
+        goals = new Goals(content, clock, progress, collection, rewards);
+        var daily = new DailyRewards(content, clock, rewards);
 
-        addEndpoints = endpoints =>
+        answers = new()
         {
-            var cashBuilder = new CashBuilder(content, progress, prices, boards);
-            endpoints.Add("energy_start_cash_builder", cashBuilder.Start);
-            endpoints.Add("energy_cash_builder_apply_results_with_params", cashBuilder.Settle);
+            ["energy_start_cash_builder"] = cashBuilder.Start,
+            ["energy_cash_builder_apply_results_with_params"] = cashBuilder.Settle,
+            ["energy_individual_prowle_offers"] = headToHeadStart.Start,
+            ["energy_individual_prowle_change_prowlers"] = headToHeadStart.Change,
+            ["energy_individual_prowle_offer_chosen"] = headToHead.Choose,
+            ["energy_individual_prowle_apply_results_with_params"] = headToHead.Settle,
+            ["energy_start_final_prowle"] = final.Start,
+            ["energy_final_prowle_apply_results_with_params"] = final.Settle,
+            ["oqs_game_start_1_1_4"] = shootout.Start,
+            ["oqs_apply_results_1_1_4"] = shootout.Settle,
 
-            var cards = new HeadToHeadCards(content, progress, collection, random);
-            var headToHeadStart = new HeadToHeadStart(content, progress, collection, energy, cards, random);
-            endpoints.Add("energy_individual_prowle_offers", headToHeadStart.Start);
-            endpoints.Add("energy_individual_prowle_change_prowlers", headToHeadStart.Change);
+            ["buy_energy"] = refills.Buy,
+            ["buy_powerup"] = new PowerUps(content).Buy,
+            ["purchase_virtual_listing_tracked"] = shop.Buy,
+            ["open_lootbox"] = cases.Open,
+            ["add_first_prowler_case"] = cases.AddFirst,
 
-            var headToHead = new HeadToHead(progress, boards);
-            endpoints.Add("energy_individual_prowle_offer_chosen", headToHead.Choose);
-            endpoints.Add("energy_individual_prowle_apply_results_with_params", headToHead.Settle);
+            ["prowler_unlock_1_0_2"] = growth.Unlock,
+            ["prowler_rankup_1_0_2"] = growth.RankUp,
+            ["prowler_levelup_1_0_2"] = growth.LevelUp,
+            ["prowler_red_star_promote_1_4_0"] = redStars.Promote,
+            ["convert_excess_pieces"] = growth.ConvertExcessPieces,
 
-            var final = new FinalRound(content, clock, progress, collection, prices, boards, random);
-            endpoints.Add("energy_start_final_prowle", final.Start);
-            endpoints.Add("energy_final_prowle_apply_results_with_params", final.Settle);
+            ["energy_claim_reward"] = goals.Claim,
+            ["claim_daily_rewards"] = daily.Claim,
+            ["award_daily_rewards"] = daily.Award,
+            ["claim_mail_rewards"] = mail.Claim,
 
-            endpoints.Add("oqs_game_start_1_1_4", shootout.Start);
-            endpoints.Add("oqs_apply_results_1_1_4", shootout.Settle);
-
-            endpoints.Add("buy_energy", refills.Buy);
-            endpoints.Add("buy_powerup", new PowerUps(content).Buy);
-            endpoints.Add("purchase_virtual_listing_tracked", shop.Buy);
-
-            var cases = new CaseOpening(content, rewards, redStars, random);
-            endpoints.Add("open_lootbox", cases.Open);
-            endpoints.Add("add_first_prowler_case", cases.AddFirst);
-
-            var growth = new ProwlerGrowth(content, progress, collection, redStars);
-            endpoints.Add("prowler_unlock_1_0_2", growth.Unlock);
-            endpoints.Add("prowler_rankup_1_0_2", growth.RankUp);
-            endpoints.Add("prowler_levelup_1_0_2", growth.LevelUp);
-            endpoints.Add("convert_excess_pieces", growth.ConvertExcessPieces);
-            endpoints.Add("prowler_red_star_promote_1_4_0", redStars.Promote);
-
-            endpoints.Add("energy_claim_reward", new Goals(content, clock, progress, collection, rewards).Claim);
-            endpoints.Add("claim_mail_rewards", mail.Claim);
-
-            var daily = new DailyRewards(content, clock, rewards);
-            endpoints.Add("claim_daily_rewards", daily.Claim);
-            endpoints.Add("award_daily_rewards", daily.Award);
-
-            endpoints.Add("get_player_stats", new Profile(accounts, progress, collection).Show);
-            endpoints.Add("get_leaderboards_1_0_2", boards.Show);
-
-            endpoints.Add("milestone_calendar", LiveEvents.ShowCalendar);
-            endpoints.Add("milestone_claim_score_rewards", LiveEvents.ClaimScoreRewards);
-            endpoints.Add("milestone_leaderboard", LiveEvents.ShowBoard);
-            endpoints.Add("get_battle_pass", LiveEvents.ShowPass);
-            endpoints.Add("claim_battle_pass_rewards", LiveEvents.ClaimPassRewards);
-            endpoints.Add("apply_battle_pass_tokens", LiveEvents.ApplyPassTokens);
+            ["get_player_stats"] = new Profile(accounts, progress, collection).Show,
+            ["get_leaderboards_1_0_2"] = boards.Show,
+            ["milestone_calendar"] = LiveEvents.ShowCalendar,
+            ["milestone_claim_score_rewards"] = LiveEvents.ClaimScoreRewards,
+            ["milestone_leaderboard"] = LiveEvents.ShowBoard,
+            ["get_battle_pass"] = LiveEvents.ShowPass,
+            ["claim_battle_pass_rewards"] = LiveEvents.ClaimPassRewards,
+            ["apply_battle_pass_tokens"] = LiveEvents.ApplyPassTokens,
         };
     }
 
@@ -97,7 +97,11 @@ public sealed class GameRules : IRules
 
     public MailRewards WelcomeGift => mail.Welcome;
 
-    public void AddTo(Endpoints endpoints) => addEndpoints(endpoints);
+    public void AddTo(Endpoints endpoints)
+    {
+        foreach (var (endpoint, answer) in answers)
+            endpoints.Add(endpoint, answer);
+    }
 
     public void SetUp(Account player) => newcomers.SetUp(player);
 
@@ -110,6 +114,7 @@ public sealed class GameRules : IRules
         energy.Settle(player);
         refills.Reset(player);
         shootout.Reset(player);
+        goals.BeginDay(player);
     }
 
     public void Conclude(Account player)

@@ -1,6 +1,7 @@
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Prowlers;
 
 namespace Kelvo.Service.Rules;
 

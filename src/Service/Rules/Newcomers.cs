@@ -1,6 +1,7 @@
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Prowlers;
 
 namespace Kelvo.Service.Rules;
 
@@ -12,10 +13,10 @@ sealed class Newcomers(GameContent content, ServiceClock clock, Progress progres
         Repair(player);
         foreach (var (currency, amount) in content.NewAccount.Wallet)
             player.Wallet.Add(Ids.Currency(currency), amount);
-        player.Wallet.PropertiesOf(CURRENCIES.ENERGY_ID).Set(RECHARGE_CONTENT.LAST_UPDATED_EPOCH_KEY, clock.Epoch);
+        Energy.StateOf(player).Set(RECHARGE_CONTENT.LAST_UPDATED_EPOCH_KEY, clock.Epoch);
     }
 
-    /// <summary>The game needs to see every currency, also those that the player has nothing of, and the items that rounds are kept on.</summary>
+    /// <summary>The game needs to see every currency, also where there is none of it, and the items that rounds are kept on.</summary>
     public void Repair(Account player)
     {
         foreach (var currency in content.Every<CurrencyContent>())

@@ -36,7 +36,9 @@ public class RulesContentTests
         var sold = content.Find<StoreContent>("stores.stage_store")!.listings.Select(content.Get).ToList();
         var stages = content.Every<STAGE_CONTENT>().Where(stage => !stage.disabled).ToList();
 
-        Assert.Equal(stages.Select(stage => (stage.stage_listing_ref.Id, stage.cost)), sold.Select(listing => (listing.Id, (long)listing.price.amount)));
+        Assert.Equal(
+            stages.Select(stage => (stage.stage_listing_ref.Id, stage.cost)),
+            sold.Select(listing => (listing.Id, (long)listing.price.amount)));
     }
 
     [Theory]
@@ -84,9 +86,14 @@ public class RulesContentTests
     {
         var groups = content.Find<LOOTBOX_CONTENT>("items.describable_items.lootboxes." + name)!.rewards.Select(content.Get);
 
-        Assert.Equal(mean, groups.Sum(group => group.rewards.Where(Matches).Sum(reward => (double)reward.amount * reward.frequency) / group.total_frequency), 2);
+        Assert.Equal(mean, groups.Sum(MeanOf), 2);
 
-        bool Matches(REWARD reward) => what == "" ? !reward.item_reward.IsEmpty : reward.currency_reward.Id.StartsWith(CURRENCIES.PREFIX + what);
+        double MeanOf(LOOTBOX_REWARD_GROUP_CONTENT group) =>
+            group.rewards.Where(Matches).Sum(reward => (double)reward.amount * reward.frequency) / group.total_frequency;
+
+        bool Matches(REWARD reward) => what == ""
+            ? !reward.item_reward.IsEmpty
+            : reward.currency_reward.Id.StartsWith(CURRENCIES.PREFIX + what);
     }
 
     static int PiecesToUnlock(string pieces)

@@ -92,9 +92,9 @@ sealed class RulesPlayer : IDisposable
 
     public List<InventoryItem> Cards => [.. Items("items.results.individual")];
 
-    public void Choose(string offer = "starting_offer") =>
-        Assert.Equal(default, Call<INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE>("energy_individual_prowle_offer_chosen",
-            ("parameters", new INDIVIDUAL_PROWLE_OFFER_CHOSEN_PARAMETERS(Cards[0].Properties["prowler_id"], offer))).code);
+    public INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE_CODE Choose(string offer = "starting_offer") =>
+        Call<INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE>("energy_individual_prowle_offer_chosen",
+            ("parameters", new INDIVIDUAL_PROWLE_OFFER_CHOSEN_PARAMETERS(Cards[0].Properties["prowler_id"], offer))).code;
 
     public INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE SettleHeadToHead(bool won) =>
         Call<INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE>("energy_individual_prowle_apply_results_with_params",
@@ -132,7 +132,8 @@ sealed class RulesPlayer : IDisposable
 
     public PURCHASE_VIRTUAL_LISTING_RESPONSE Buy(string store, string listing) =>
         Call<PURCHASE_VIRTUAL_LISTING_RESPONSE>("purchase_virtual_listing_tracked",
-            ("purchase_parameters", new PURCHASE_VIRTUAL_LISTING_TRACKED_PARAMETERS(0, "", 0, 0, 0, new(new("stores." + store), "listings." + listing))));
+            ("purchase_parameters", new PURCHASE_VIRTUAL_LISTING_TRACKED_PARAMETERS(
+                0, "", 0, 0, 0, new(new("stores." + store), "listings." + listing))));
 
     /// <summary>Closes the game and adds up all changes that were ever written down.</summary>
     public Dictionary<string, long> AddUpLog()

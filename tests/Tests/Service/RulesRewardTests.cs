@@ -46,13 +46,17 @@ public class RulesRewardTests
     }
 
     [Fact]
-    public void A_daily_goal_is_paid_again_the_next_day()
+    public void A_daily_goal_is_paid_again_when_it_is_reached_again_the_next_day()
     {
-        using var player = new RulesPlayer();
+        using var player = RulesPlayer.WithDrusk();
 
         Assert.True(player.Claim("DAILY4_GET_LUCKY"));
         Assert.False(player.Claim("DAILY4_GET_LUCKY"));
+
         player.Now += TimeSpan.FromDays(1);
+        Assert.False(player.Claim("DAILY4_GET_LUCKY"));
+        player.Claim("FREE_CASES_TIMED_REWARD1");
+        player.OpenCases();
         Assert.True(player.Claim("DAILY4_GET_LUCKY"));
     }
 
@@ -108,11 +112,15 @@ public class RulesRewardTests
         player.Client.Call("player_signed_in_1_2_1", """{"welcome_mail_subject":"Hello","welcome_mail_body":"Have a case"}""");
         var mail = Assert.Single(player.Client.Mail.Search().Answer(player.Client));
 
-        Assert.Equal([0, 2], Enumerable.Range(0, 2).Select(_ => (int)player.Call<MESSAGE_CLAIM_RESPONSE>("claim_mail_rewards", ("id", mail.Id)).result));
+        Assert.Equal(MESSAGE_CLAIM_RESPONSE.RESPONSE_CODE.SUCCESS, Claim());
+        Assert.Equal(MESSAGE_CLAIM_RESPONSE.RESPONSE_CODE.ALREADY_CLAIMED, Claim());
         Assert.Equal(200, player[GOLD_ID]);
         Assert.Equal(default, player.Buy("shop", "premium_case_coin").code);
         Assert.Equal(0, player[PREMIUM_CASE_ID]);
         Assert.Single(player.OpenCases());
+
+        MESSAGE_CLAIM_RESPONSE.RESPONSE_CODE Claim() =>
+            player.Call<MESSAGE_CLAIM_RESPONSE>("claim_mail_rewards", ("id", mail.Id)).result;
     }
 
     [Fact]

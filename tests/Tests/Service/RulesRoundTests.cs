@@ -31,6 +31,7 @@ public class RulesRoundTests
         var second = player.SettleHeadToHead(won: true);
 
         Assert.Equal(first.winnings, second.winnings);
+        Assert.NotEqual(default, player.Choose());
         Assert.Equal((first.winnings, 1, xp), (player[JACKPOT_ID], player[HEADSTARTS_ID], player.Xp));
     }
 
@@ -185,7 +186,8 @@ public class RulesRoundTests
 
     static INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE Change(RulesPlayer player, bool advert) =>
         player.Call<INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE>("energy_individual_prowle_change_prowlers",
-            ("change_prowler_params", new CHANGE_PROWLERS_AND_PURCHASE_PARAMETERS("", "", "", 0, new(default, default, advert, "", "")))).code;
+            ("change_prowler_params", new CHANGE_PROWLERS_AND_PURCHASE_PARAMETERS(
+                "", "", "", 0, new(default, default, advert, "", "")))).code;
 
     static BUY_POWERUP_RESPONSE_CODE PushBack(RulesPlayer player) =>
         player.Call<BUY_POWERUP_RESPONSE>("buy_powerup", ("parameters", new BUY_POWERUP_PARAMS(0, 0, 0, GOLD_ID))).code;

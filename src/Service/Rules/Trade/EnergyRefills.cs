@@ -3,7 +3,7 @@ using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Trade;
 
 /// <summary>A few times a day energy can be had for gold, which costs more each time, or for an advert.</summary>
 sealed class EnergyRefills(GameContent content, ServiceClock clock)
@@ -26,7 +26,7 @@ sealed class EnergyRefills(GameContent content, ServiceClock clock)
     /// <summary>At midnight the counting begins anew.</summary>
     public void Reset(Account player)
     {
-        var state = StateOf(player);
+        var state = Energy.StateOf(player);
         if (state.Number(RECHARGE_CONTENT.COST_RESET_EPOCH_KEY) > clock.Epoch)
             return;
 
@@ -38,7 +38,7 @@ sealed class EnergyRefills(GameContent content, ServiceClock clock)
 
     BUY_ENERGY_RESPONSE_CODE BuyForGold(Account player)
     {
-        var state = StateOf(player);
+        var state = Energy.StateOf(player);
         var bought = state.Number(RECHARGE_CONTENT.NUM_TIMES_BOUGHT_KEY);
         var multiplier = state.Number(RECHARGE_CONTENT.COST_MULTIPLIER_KEY);
         var listing = content.Find<ListingContent>(ForGold)!;
@@ -55,7 +55,7 @@ sealed class EnergyRefills(GameContent content, ServiceClock clock)
 
     BUY_ENERGY_RESPONSE_CODE BuyForAdvert(Account player)
     {
-        var state = StateOf(player);
+        var state = Energy.StateOf(player);
         var watched = state.Number(RECHARGE_CONTENT.NUM_REWARDED_ADS_WATCHED_KEY);
         if (watched >= limits.max_rewarded_ads_refills)
             return BUY_ENERGY_RESPONSE_CODE.NOT_ENOUGH_AD_REFILLS;
@@ -69,6 +69,4 @@ sealed class EnergyRefills(GameContent content, ServiceClock clock)
         player.Wallet.Add(CURRENCIES.ENERGY_ID, listing.offer.obtainCurrency[0].amount);
         return BUY_ENERGY_RESPONSE_CODE.SUCCESS;
     }
-
-    static TextProperties StateOf(Account player) => player.Wallet.PropertiesOf(CURRENCIES.ENERGY_ID);
 }

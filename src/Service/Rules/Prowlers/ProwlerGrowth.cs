@@ -3,7 +3,7 @@ using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Prowlers;
 
 /// <summary>Prowlers are put together from pieces, gain stars by more pieces, and levels by experience.</summary>
 sealed class ProwlerGrowth(GameContent content, Progress progress, Collection collection, RedStars redStars)
@@ -71,6 +71,7 @@ sealed class ProwlerGrowth(GameContent content, Progress progress, Collection co
 
         player.Wallet.TryTake(CURRENCIES.PROWLER_XP_ID, xp);
         prowler.Set(PROWLER_CONTENT.LEVEL_KEY, parameters.new_level);
+        player.Records.Get<Deeds>().LevelsAdded += parameters.new_level - level;
         return new();
     }
 

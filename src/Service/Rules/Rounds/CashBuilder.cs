@@ -3,7 +3,7 @@ using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>The cash builder: every right answer within a minute is cash at once. It takes energy and never cash.</summary>
 sealed class CashBuilder(GameContent content, Progress progress, RoundPrices prices, Boards boards)
@@ -56,7 +56,7 @@ sealed class CashBuilder(GameContent content, Progress progress, RoundPrices pri
 
     static Item RoundOf(Account player) => player.Items.Find(CASH_BUILDER_CONTENT.ITEM_ID)!;
 
-    /// <summary>The game asks until it gets an answer, also after a restart: the last round is answered again, not paid again.</summary>
+    /// <summary>The game asks until it gets an answer, also after a restart: it is answered again, not paid again.</summary>
     sealed class SettledCashBuilder
     {
         public CASH_BUILDER_APPLY_RESULTS_RESPONSE? Reply { get; set; }

@@ -1,7 +1,7 @@
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>The more cash builders or final rounds are started in the same four hours, the more energy the next one takes.</summary>
 sealed class RoundPrices(Energy energy, ServiceClock clock)

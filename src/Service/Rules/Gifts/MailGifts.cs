@@ -3,7 +3,7 @@ using Kelvo.Model.Cloud;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Gifts;
 
 /// <summary>What comes with messages.</summary>
 sealed class MailGifts(GameContent content, Rewards rewards)

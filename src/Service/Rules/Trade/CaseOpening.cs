@@ -2,8 +2,9 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Prowlers;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Trade;
 
 /// <summary>Opens cases: one reward is drawn on the left, one in the middle and one on the right.</summary>
 sealed class CaseOpening(GameContent content, Rewards rewards, RedStars redStars, Random random)
@@ -12,11 +13,12 @@ sealed class CaseOpening(GameContent content, Rewards rewards, RedStars redStars
 
     public LOOTBOX_RESPONSE Open(Account player, CASE_TO_OPEN openCase)
     {
-        // The game takes empty rewards as a refusal and still counts them.
+        // Empty rewards are the refusal that the game knows, and it wants all three of them.
         if (player.Items.Find(openCase.item_id) is not { } owned || content.Find<LOOTBOX_CONTENT>(owned.Content) is not { } box)
             return new() { rewards = [new(), new(), new()] };
 
         player.Items.Remove(owned);
+        player.Records.Get<Deeds>().CasesOpened++;
         var reply = new LOOTBOX_RESPONSE { rewards = [.. box.rewards.Select(group => Draw(content.Get(group)))] };
         foreach (var reward in reply.rewards)
         {
@@ -28,19 +30,19 @@ sealed class CaseOpening(GameContent content, Rewards rewards, RedStars redStars
         return reply;
     }
 
-    /// <summary>The case that holds a player's first prowler. It is given once, but may be asked for until it is opened.</summary>
+    /// <summary>Gives the case that holds a player's first prowler. Until it is opened the player may choose another.</summary>
     public ADD_FIRST_PROWLER_CASE_RESPONSE AddFirst(Account player, string lootboxId)
     {
         if (!lootboxId.StartsWith(StarterCases, StringComparison.Ordinal) || content.Find<LOOTBOX_CONTENT>(lootboxId) == null)
             return new() { code = ADD_FIRST_PROWLER_CASE_RESPONSE_CODE.LOOTBOX_CONTENT_NOT_FOUND };
-        if (player.Items.Under(StarterCases).Any())
-            return new();
 
-        var given = player.Records.Get<FirstCase>();
-        if (given.Given)
+        var unopened = player.Items.Under(StarterCases).ToList();
+        var first = player.Records.Get<FirstCase>();
+        if (first.Given && unopened.Count == 0)
             return new() { code = ADD_FIRST_PROWLER_CASE_RESPONSE_CODE.ALREADY_HAVE_FIRST_PROWLER };
 
-        given.Given = true;
+        first.Given = true;
+        unopened.ForEach(player.Items.Remove);
         player.Items.Add(lootboxId);
         return new();
     }

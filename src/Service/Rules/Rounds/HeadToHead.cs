@@ -2,9 +2,10 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Prowlers;
 using static Kelvo.Model.Content.RESULTS_CONTENT;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>The player picks a prowler and one of its offers, and wins the offer for the jackpot or loses the stake.</summary>
 sealed class HeadToHead(Progress progress, Boards boards)
@@ -17,7 +18,8 @@ sealed class HeadToHead(Progress progress, Boards boards)
 
     public INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE Choose(Account player, INDIVIDUAL_PROWLE_OFFER_CHOSEN_PARAMETERS parameters)
     {
-        player.Records.Get<HeadToHeadRound>().PushBacks = 0;
+        // A ladder that is climbed again after a restart counts its push-backs anew.
+        player.Records.Get<BoughtHelps>().CountByType.Clear();
 
         // The game asks again after a lost reply, and a choice stands once it is made.
         if (HeadToHeadCards.In(player, STATE_VALUE.CHOSEN).Any())
@@ -25,7 +27,9 @@ sealed class HeadToHead(Progress progress, Boards boards)
 
         var raised = parameters.offer_type.StartsWith(RaisedPrefix, StringComparison.Ordinal);
         var offer = raised ? parameters.offer_type[RaisedPrefix.Length..] : parameters.offer_type;
-        if (!offerKeys.Contains(offer) || FindCard(player, parameters.prowler_id, raised) is not { } card)
+        if (!offerKeys.Contains(offer)
+            || !HeadToHeadCards.AreOpen(player)
+            || FindCard(player, parameters.prowler_id, raised) is not { } card)
             return new() { code = INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE_CODE.PROWLER_ID_NOT_FOUND_IN_INVENTORY };
 
         card.Set(STATE_KEY, nameof(STATE_VALUE.CHOSEN));

@@ -1,6 +1,6 @@
 using Kelvo.Model.Cloud;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>What the service remembers about a player's last head-to-head.</summary>
 sealed class HeadToHeadRound
@@ -11,9 +11,6 @@ sealed class HeadToHeadRound
     /// <summary>The prowlers on the cards.</summary>
     public List<string> Prowlers { get; set; } = [];
 
-    /// <summary>Push-backs bought since the offer was chosen. Each costs more than the one before.</summary>
-    public int PushBacks { get; set; }
-
-    /// <summary>The game asks until it gets an answer, also after a restart: the last round is answered again, not paid again.</summary>
+    /// <summary>The game asks until it gets an answer, also after a restart: it is answered again, not paid again.</summary>
     public INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE? Reply { get; set; }
 }

@@ -1,9 +1,10 @@
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Prowlers;
 using static Kelvo.Model.Content.RESULTS_CONTENT;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>Lays out the prowlers that want to play: one card each, with three offers and something besides.</summary>
 sealed class HeadToHeadCards(GameContent content, Progress progress, Collection collection, Random random)
@@ -18,6 +19,13 @@ sealed class HeadToHeadCards(GameContent content, Progress progress, Collection 
 
     public static IEnumerable<Item> In(Account player, STATE_VALUE state) =>
         player.Items.Under(ID_PREFIX).Where(card => card.Text(STATE_KEY) == state.ToString());
+
+    /// <summary>The player has cards and has not chosen yet.</summary>
+    public static bool AreOpen(Account player)
+    {
+        var cards = player.Items.Under(ID_PREFIX).ToList();
+        return cards.Count > 0 && cards.TrueForAll(card => card.Text(STATE_KEY) == nameof(STATE_VALUE.OFFERED));
+    }
 
     /// <summary>Replaces all cards, those of a round that was left included.</summary>
     public void Deal(Account player, IReadOnlyList<Item> prowlers, STAGE_CONTENT stage, int multiplier)

@@ -3,7 +3,7 @@ using Kelvo.Model.Rules;
 using Kelvo.Service.Content;
 using static Kelvo.Model.Content.PROWLER_OFFERS_CONTENT.PARAMETERS;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>What a prowler offers for a win.</summary>
 readonly record struct Offers(long Low, long Middle, long High);

@@ -2,8 +2,9 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Prowlers;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>The player stakes cash and energy and is offered two prowlers, or others for gold.</summary>
 sealed class HeadToHeadStart(
@@ -55,7 +56,7 @@ sealed class HeadToHeadStart(
         Account player, CHANGE_PROWLERS_AND_PURCHASE_PARAMETERS parameters)
     {
         var prowlers = collection.Of(player);
-        if (!HeadToHeadCards.In(player, RESULTS_CONTENT.STATE_VALUE.OFFERED).Any())
+        if (!HeadToHeadCards.AreOpen(player))
             return Refuse(INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE.STAGE_LISTING_NOT_FOUND);
         if (prowlers.Count < 2)
             return Refuse(INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE.NOT_ENOUGH_PROWLERS);

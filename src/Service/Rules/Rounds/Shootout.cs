@@ -2,9 +2,10 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Prowlers;
 using static Kelvo.Model.Content.PROWLER_CONTENT;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>One question a day against the prowler of the day, for coins and for nothing but nerves.</summary>
 sealed class Shootout(GameContent content, ServiceClock clock, Progress progress, Collection collection)
@@ -48,6 +49,7 @@ sealed class Shootout(GameContent content, ServiceClock clock, Progress progress
             reward_currency = (HasRedStars(player) ? terms.oqs_red_stars_reward : terms.oqs_base_reward).Id,
         };
         player.Wallet.Add(reply.reward_currency, reply.reward_amount);
+        player.Records.Get<Deeds>().Shootouts++;
 
         state.Running = "";
         return state.Reply = reply;
@@ -98,7 +100,7 @@ sealed class Shootout(GameContent content, ServiceClock clock, Progress progress
         /// <summary>The prowler of a question that is not settled.</summary>
         public string Running { get; set; } = "";
 
-        /// <summary>The game asks until it gets an answer, also after a restart: the last question is answered again, not paid again.</summary>
+        /// <summary>The game asks until it gets an answer, also after a restart: it is answered again, not paid again.</summary>
         public OQS_APPLY_RESULTS_RESPONSE? Reply { get; set; }
     }
 }

@@ -2,8 +2,9 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Prowlers;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>The final round: the jackpot and the head starts go on the table, and only a win pays.</summary>
 sealed class FinalRound(
@@ -31,9 +32,8 @@ sealed class FinalRound(
         var others = prowlers.Where(prowler => prowler.Content != table.Text(FINAL_PROWLE_CONTENT.PROWLER_ID_KEY)).ToList();
         var state = player.Records.Get<Finals>();
         state.Running = true;
-        state.PushBacks = 0;
-        state.HeadStarts = 0;
         state.FirstStarted ??= clock.Now;
+        player.Records.Get<BoughtHelps>().CountByType.Clear();
 
         var reply = new FINAL_PROWLE_START_RESPONSE
         {
@@ -68,7 +68,8 @@ sealed class FinalRound(
         };
         player.Wallet.Add(CURRENCIES.CASH_ID, reply.winnings);
         player.Wallet.Add(CURRENCIES.PLAYER_XP_ID, reply.player_xp);
-        player.Records.Get<Deeds>().AddFinal(parameters.won, reply.winnings);
+        if (parameters.won)
+            player.Records.Get<Deeds>().AddWonFinal(reply.winnings);
 
         table.Set(FINAL_PROWLE_CONTENT.JACKPOT_KEY, 0);
         table.Set(FINAL_PROWLE_CONTENT.HEADSTARTS_KEY, 0);

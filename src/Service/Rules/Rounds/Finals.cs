@@ -1,7 +1,7 @@
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>What the service remembers about a player's final rounds.</summary>
 sealed class Finals
@@ -20,12 +20,7 @@ sealed class Finals
 
     public int WinsInARow { get; set; }
 
-    /// <summary>Helps bought since it was started.</summary>
-    public int PushBacks { get; set; }
-
-    public int HeadStarts { get; set; }
-
-    /// <summary>The game asks until it gets an answer, also after a restart: the last round is answered again, not paid again.</summary>
+    /// <summary>The game asks until it gets an answer, also after a restart: it is answered again, not paid again.</summary>
     public FINAL_PROWLE_APPLY_RESULTS_RESPONSE? Reply { get; set; }
 
     /// <summary>Every second win in a row makes the next one harder, every loss easier, so that most are won by everybody.</summary>

@@ -1,8 +1,9 @@
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Rounds;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Trade;
 
 /// <summary>When a player can buy a listing: always, on one stage, while there are coins for it, or for some days.</summary>
 sealed class ShopHours(GameContent content, ServiceClock clock, Progress progress)
@@ -63,7 +64,7 @@ sealed class ShopHours(GameContent content, ServiceClock clock, Progress progres
         }
         if (name == offers.Anniversary.Listing)
         {
-            var start = new DateTime(today.Year, offers.Anniversary.Month, 1);
+            var start = new DateTime(today.Year, offers.Anniversary.Month, 1, 0, 0, 0, DateTimeKind.Utc);
             return new Window(start, start.AddDays(offers.Anniversary.Days));
         }
 

@@ -4,7 +4,7 @@ using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Trade;
 
 /// <summary>Sells what stands in the stores, at the service's own prices.</summary>
 sealed class Shop(GameContent content, ShopHours hours)

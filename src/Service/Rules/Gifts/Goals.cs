@@ -2,8 +2,9 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Prowlers;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Gifts;
 
 /// <summary>
 /// Pays for goals. The game counts how far they are; the service remembers what it has paid, pays each level once, and
@@ -40,6 +41,17 @@ sealed class Goals(GameContent content, ServiceClock clock, Progress progress, C
         paid.ByName[name] = new Payment(period, level + 1);
         Pay(player, content.Get(goal.levels[asked].reward));
         return new();
+    }
+
+    /// <summary>Daily goals count from what was done before midnight.</summary>
+    public void BeginDay(Account player)
+    {
+        var today = player.Records.Get<DayOfDeeds>();
+        if (today.Day == PeriodOf(24))
+            return;
+
+        today.Day = PeriodOf(24);
+        today.Before = player.Records.Get<Deeds>() with { };
     }
 
     void Pay(Account player, ACHIEVEMENT_REWARD_CONTENT reward)
@@ -91,6 +103,7 @@ sealed class Goals(GameContent content, ServiceClock clock, Progress progress, C
     long Count(Account player, ACHIEVEMENT_ID goal)
     {
         var deeds = player.Records.Get<Deeds>();
+        var before = player.Records.Get<DayOfDeeds>().Before;
         return goal switch
         {
             ACHIEVEMENT_ID.ACH1_COMPLETE_CASH_BUILDERS => deeds.CashBuilders,
@@ -101,11 +114,23 @@ sealed class Goals(GameContent content, ServiceClock clock, Progress progress, C
             ACHIEVEMENT_ID.ACH8_RANK_UP_PROWLERS => deeds.StarsAdded,
             ACHIEVEMENT_ID.ACH9_REACH_PLAYER_LEVEL => progress.LevelOf(player),
             ACHIEVEMENT_ID.ACH12_COLLECT_PROWLERS => collection.Of(player).Count,
+
+            ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY => deeds.CashBuilders - before.CashBuilders,
+            ACHIEVEMENT_ID.DAILY4_GET_LUCKY => deeds.CasesOpened - before.CasesOpened,
+            ACHIEVEMENT_ID.DAILY7_VICTORIOUS_CHAMPION => deeds.FinalsWon - before.FinalsWon,
+            ACHIEVEMENT_ID.DAILY8_POWER_UP => deeds.LevelsAdded - before.LevelsAdded,
+            ACHIEVEMENT_ID.DAILY14_OQS_CHALLENGED => deeds.Shootouts - before.Shootouts,
             _ => long.MaxValue,
         };
     }
 
     static GENERIC_RESPONSE Refuse(string why) => new() { success = false, message = why };
+
+    sealed class DayOfDeeds
+    {
+        public long Day { get; set; }
+        public Deeds Before { get; set; } = new();
+    }
 
     sealed class PaidGoals
     {

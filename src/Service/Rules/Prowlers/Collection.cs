@@ -3,7 +3,7 @@ using Kelvo.Model.Rules;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Prowlers;
 
 /// <summary>The prowlers that a player owns.</summary>
 sealed class Collection(GameContent content)

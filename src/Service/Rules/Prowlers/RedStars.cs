@@ -3,7 +3,7 @@ using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Prowlers;
 
 /// <summary>A prowler gains red stars in slots, and the slots come from cases.</summary>
 sealed class RedStars(GameContent content, Collection collection)

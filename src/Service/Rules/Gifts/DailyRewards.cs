@@ -4,7 +4,7 @@ using Kelvo.Service.Content;
 using static Kelvo.Model.Cloud.DAILY_REWARDS_RESPONSE;
 using static Kelvo.Model.Cloud.DAILY_REWARDS_RESPONSE.CALENDAR.DAY;
 
-namespace Kelvo.Service.Rules;
+namespace Kelvo.Service.Rules.Gifts;
 
 /// <summary>A present for each day on which the player comes. A week of welcome is followed by ordinary weeks, for ever.</summary>
 sealed class DailyRewards(GameContent content, ServiceClock clock, Rewards rewards)
@@ -59,7 +59,7 @@ sealed class DailyRewards(GameContent content, ServiceClock clock, Rewards rewar
             just_claimed = calendar.Waiting.Count > 0,
             num_days_claimed = calendar.DaysClaimed,
             local_completed_epoch = calendar.DaysClaimed == days.Length ? calendar.LastClaim : CALENDAR.NO_COMPLETED_EPOCH,
-            days = [.. days.Select((rewards, index) => ShowDay(rewards.Single(), index))],
+            days = [.. days.Select((day, index) => ShowDay(day.Single(), index))],
         };
     }
 
