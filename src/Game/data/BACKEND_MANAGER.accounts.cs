@@ -79,7 +79,24 @@ public partial class BACKEND_MANAGER
     {
         var save_manager = F2P_SAVE_MANAGER.get();
         await save_manager.finish_saving_async();
+        var has_new_user = await replace_user(last_work);
 
+        if (has_new_user)
+        {
+            store_new_user(player_signed_in: false, player_xp: 0);
+            update_subscriptions_for_current_player();
+            log_token(reason, use_context: true);
+        }
+
+        // Whoever plays now: without a document nothing would be saved.
+        if (!save_manager.has_loaded_user_data)
+            await save_manager.load_user_data_async();
+
+        return has_new_user;
+    }
+
+    static async Task<bool> replace_user(Func<Task>? last_work)
+    {
         try
         {
             var token = await BACKEND.api.Accounts.CreateUser();
@@ -87,21 +104,15 @@ public partial class BACKEND_MANAGER
                 await last_work();
 
             // From here on nothing of the old document may reach the new account.
-            save_manager.clear_user_data();
+            F2P_SAVE_MANAGER.get().clear_user_data();
             await BACKEND.api.Session.Apply(token);
+            return true;
         }
         catch (Exception error)
         {
             GLOBAL.DEBUG_ERROR($"The account could not be replaced: {error.Message}");
-            if (!save_manager.has_loaded_user_data)
-                await save_manager.load_user_data_async();
             return false;
         }
-
-        store_new_user(player_signed_in: false, player_xp: 0);
-        update_subscriptions_for_current_player();
-        log_token(reason, use_context: true);
-        return true;
     }
 
     /// <summary>Leaves the account for a new one and has the backend delete it.</summary>

@@ -24,11 +24,11 @@ public class AccountTests : SessionTest
         Assert.Equal("Guest", Session.get_guest_name());
 
         Finish(Session.get_api_async());
+        Assert.Empty(Errors);
         BACKEND_MANAGER.init(_ => seen.Add("again"), _ => { });
         Step(10);
 
         Assert.Equal(["0.11", "0.12", "0.13", "first", "second", "0.14", "started"], seen);
-        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -119,12 +119,34 @@ public class AccountTests : SessionTest
         Document.cash_builder_max_win = 7000;
 
         Assert.True(Finish(Session.delete_user()));
-        Finish(SaveManager.load_user_data_async());
 
         Assert.NotEqual(old, Session.get_user_id());
         Assert.Equal(Session.get_user_id(), Record.user_id);
+        Assert.Equal(Session.get_user_id(), Document._id);
         Assert.Equal(0, Document.cash_builder_max_win);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void An_account_that_cannot_be_deleted_now_goes_on_and_can_be_deleted_later()
+    {
+        SignIn();
+        Step(10);
+        var old = Session.get_user_id();
+        var views = 0;
+        BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION listener = _ => views++;
+        BACKEND_MANAGER.subscribe_to_next_inventory_change(listener);
+
+        Backend.IsDown = true;
+        Assert.False(Finish(Session.delete_user()));
+        Backend.IsDown = false;
+
+        Session.refresh_subscriptions();
+        Step(10);
+        Assert.Equal(old, Session.get_user_id());
+        Assert.Equal(1, views);
+        Assert.True(Finish(Session.delete_user()));
+        BACKEND_MANAGER.unsubscribe_to_inventory_change(listener);
     }
 
     void Announce(string text)

@@ -114,7 +114,7 @@ public class SavingTests : SessionTest
     public void Closing_takes_a_few_seconds_at_most_when_nobody_answers()
     {
         SignInAndStore();
-        Backend.Failures = int.MaxValue;
+        Backend.IsDown = true;
         Document.cash_builder_max_win = 7000;
 
         World.Application.Close();

@@ -11,8 +11,11 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     /// <summary>How many of the next calls never arrive.</summary>
     public int Failures { get; set; }
 
+    /// <summary>Nobody answers, for as long as this is set.</summary>
+    public bool IsDown { get; set; }
+
     public IPlayerSession Session => backend.Session;
-    public IAccounts Accounts => backend.Accounts;
+    public IAccounts Accounts => IsDown ? throw new NoConnectivityException() : backend.Accounts;
     public IInventory Inventory => backend.Inventory;
     public IContentCatalogue Content => backend.Content;
     public IStores Stores => backend.Stores;
@@ -26,10 +29,10 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     public Task<string> Request(string route, string json)
     {
         Requests.Add((route[(route.LastIndexOf('/') + 1)..], json));
-        if (Failures == 0)
+        if (!IsDown && Failures == 0)
             return backend.Request(route, json);
 
-        Failures--;
+        Failures = Math.Max(0, Failures - 1);
         return Task.FromException<string>(new NoConnectivityException());
     }
 
