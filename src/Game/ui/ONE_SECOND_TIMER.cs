@@ -26,7 +26,7 @@ public partial class ONE_SECOND_TIMER : Component
     protected override void OnCreated()
     {
         instance = this;
-        UTILITIES.set_dont_destroy_on_load(Node);
+        Node.MoveTo(World.Scenes.Kept);
         Enabled = false;
     }
 

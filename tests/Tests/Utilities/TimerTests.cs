@@ -34,8 +34,10 @@ public sealed class TimerTests : GameTest
     [Fact]
     public void The_one_second_tick_starts_with_the_third_second_after_it_was_enabled_and_stands_still_with_the_game()
     {
-        new Node(World, "timer").MoveTo(World.Scenes.Active);
-        World.Scenes.Active.Roots[0].Add(new ONE_SECOND_TIMER());
+        var scene = new Node(World, "scene");
+        new Node(World, "timer", scene).Add(new ONE_SECOND_TIMER());
+        scene.MoveTo(World.Scenes.Active);
+        scene.Destroy();
         var ticks = 0;
         void Count() => ticks++;
         ONE_SECOND_TIMER.one_second_timer_triggered += Count;

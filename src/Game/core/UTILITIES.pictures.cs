@@ -1,0 +1,38 @@
+using Kelvo.Engine.Drawing.Pictures;
+
+namespace Kelvo.Game;
+
+public partial class UTILITIES
+{
+    const int LARGEST_PICTURE_BYTES = 8 * GLOBAL.BYTES_PER_MB;
+
+    // An avatar of another platform, which has no address in the web.
+    const string GAME_CENTRE_PREFIX = "GC:";
+
+    static readonly HttpClient web = new() { MaxResponseContentBufferSize = LARGEST_PICTURE_BYTES, Timeout = TimeSpan.FromSeconds(30) };
+
+    /// <summary>Loads a picture from the web. Whoever gets it destroys it.</summary>
+    /// <param name="on_fail">Told why there is none.</param>
+    public static void load_sprite_from_url(string url, Action<Picture>? on_complete, Action<string>? on_fail = null)
+    {
+        if (!url.StartsWith(GAME_CENTRE_PREFIX, StringComparison.Ordinal))
+            ENGINE.world.MainThread.Forget(load());
+
+        async Task load()
+        {
+            Picture picture;
+
+            try
+            {
+                picture = Picture.FromFile(await web.GetByteArrayAsync(url)) ?? throw new InvalidDataException($"{url} is no picture");
+            }
+            catch (Exception error)
+            {
+                on_fail?.Invoke(error.Message);
+                return;
+            }
+
+            on_complete?.Invoke(picture);
+        }
+    }
+}
