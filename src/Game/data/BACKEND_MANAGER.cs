@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Kelvo.Game;
 
 /// <summary>
@@ -14,24 +12,16 @@ public partial class BACKEND_MANAGER
     public const float MULTI_DEVICE_LOADING_PERCENT = 0.13f;
     public const float ON_READY_CALLBACKS_LOADING_PERCENT = 0.14f;
 
-    const int NUM_ID_DIGITS_IN_GUEST_NAME = 4;
-
     static BACKEND_MANAGER? instance;
 
     readonly TaskCompletionSource<IBackend> api_source = new();
     readonly List<IDisposable> subscriptions = [];
     Action<IBackend>? on_ready_callbacks;
+    bool is_signed_in;
 
     BACKEND_MANAGER()
     {
     }
-
-    /// <summary>The cloud service's own version, known once it has answered for the first time.</summary>
-    public static string server_version { get; set; } = "";
-
-    /// <summary>The customer and the realm that the build was made for.</summary>
-    public static string config_default_cid { get; set; } = "";
-    public static string config_default_pid { get; set; } = "";
 
     public static bool is_valid => instance != null;
 
@@ -106,8 +96,6 @@ public partial class BACKEND_MANAGER
         }
     }
 
-    bool is_signed_in;
-
     /// <summary>A player is signed in and the backend can be asked.</summary>
     public bool is_ready() => is_signed_in;
 
@@ -128,30 +116,6 @@ public partial class BACKEND_MANAGER
     public Task<IBackend> get_api_async() => api_source.Task;
 
     public Task<ContentObject> get_content(string content_id) => BACKEND.api.Content.Get(content_id);
-
-    public long? get_user_id() => get_api()?.Session.User.Id;
-
-    public string get_user_id_string() => get_user_id()?.ToString(CultureInfo.InvariantCulture) ?? "";
-
-    public string get_guest_name() => get_guest_name(get_user_id_string());
-
-    /// <summary>The name of a player who has not chosen one.</summary>
-    public static string get_guest_name(string user_id) =>
-        $"Guest{user_id[Math.Max(0, user_id.Length - NUM_ID_DIGITS_IN_GUEST_NAME)..]}";
-
-    public static string get_realm() => BACKEND_CONSTANTS.get_realm_id();
-
-    public static bool is_production_realm()
-    {
-        if (is_valid)
-            return BACKEND_CONSTANTS.is_production_realm();
-
-        GLOBAL.DEBUG_ERROR("Asked for the production realm before the backend session was initialised");
-        return true;
-    }
-
-    public static string get_build_version() =>
-        UTILITIES.get_version() + BACKEND_CONSTANTS.get_realm_char(get_realm()) + server_version;
 
     void setup_backend_subscriptions()
     {
@@ -184,28 +148,4 @@ public partial class BACKEND_MANAGER
         api.Mail.Refresh();
         api.Announcements.Refresh();
     }
-
-    /// <summary>Reports how long the player stays signed in, to find out why some are not. Never reports the tokens themselves.</summary>
-    public static void log_token(string state, bool use_context)
-    {
-        var session = use_context && get_api_of_instance() is { } api ? api.Session : null;
-        var preference = $"{session?.CustomerId ?? config_default_cid}.{session?.RealmId ?? config_default_pid}.expires";
-
-        F2P_ANALYTICS_MANAGER.log_event("userToken", new()
-        {
-            ["reason"] = state,
-            ["prefsExpires"] = to_text(read_date(UTILITIES.get_player_prefs(preference, ""))),
-            ["contextExpires"] = session == null ? "" : to_text(session.TokenExpires),
-        });
-
-        static IBackend? get_api_of_instance() => instance?.get_api();
-
-        static string to_text(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
-    }
-
-    // It was written as a file time by some versions and as a date by others.
-    static DateTime read_date(string text) =>
-        long.TryParse(text, CultureInfo.InvariantCulture, out var file_time) ? DateTime.FromFileTimeUtc(file_time)
-        : DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date
-        : DateTime.MinValue;
 }
