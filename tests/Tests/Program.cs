@@ -1,3 +1,4 @@
+using Kelvo.Tests.Drawing;
 using Kelvo.Tests.Service.Kills;
 
 namespace Kelvo.Tests;
@@ -7,10 +8,16 @@ static class Program
 {
     static int Main(string[] arguments)
     {
-        if (arguments is not [Dealer.Command, var folder, var name])
-            return 1;
-
-        Dealer.Run(folder, name);
-        return 0;
+        switch (arguments)
+        {
+            case [Dealer.Command, var folder, var name]:
+                Dealer.Run(folder, name);
+                return 0;
+            case [WindowedProgram.Command, var drawing, var display]:
+                WindowedProgram.Run(drawing, display);
+                return 0;
+            default:
+                return 1;
+        }
     }
 }
