@@ -111,6 +111,20 @@ public class SavingTests : SessionTest
     }
 
     [Fact]
+    public void What_waits_when_the_game_begins_again_is_in_the_document_that_it_loads()
+    {
+        SignInAndStore();
+        Document.cash_builder_max_win = 7000;
+        SaveManager.save();
+
+        Finish(SaveManager.finish_saving_async());
+        SaveManager.clear_user_data();
+        Finish(SaveManager.load_user_data_async());
+
+        Assert.Equal(7000, Document.cash_builder_max_win);
+    }
+
+    [Fact]
     public void Closing_takes_a_few_seconds_at_most_when_nobody_answers()
     {
         SignInAndStore();
