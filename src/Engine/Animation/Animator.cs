@@ -128,7 +128,7 @@ public sealed partial class Animator : Component
 
     internal void Step()
     {
-        Follow();
+        FollowTriggersAndFlags();
         var seconds = World.Clock.FrameSeconds * Speed;
         if (seconds <= 0)
             return;
@@ -171,27 +171,30 @@ public sealed partial class Animator : Component
 
     void Show()
     {
-        foreach (var layer in Layers)
-            layer.Show(binder);
+        // What is shown may make others play something here, even on a further layer.
+        for (var i = 0; i < Layers.Count; i++)
+            layers[i].Show(binder);
     }
 
-    void Follow()
+    void FollowTriggersAndFlags()
     {
         foreach (var trigger in triggers.Count == 0 ? [] : triggers.ToArray())
         {
             triggers.Remove(trigger);
-            var isKnown = false;
-            foreach (var layer in layers)
-                isKnown |= layer.Follow(state => state.Trigger == trigger, binder);
-            if (!isKnown)
+            if (!Follow(state => state.Trigger == trigger))
                 World.Files.Faults.Report(machine!.Place, $"no state has the trigger \"{trigger}\" that {Node.Path} sets", "nothing is played");
         }
 
-        if (flags.Count == 0)
-            return;
+        if (flags.Count > 0)
+            Follow(state => state.Flag != null && flags.Contains(state.Flag));
+    }
 
-        foreach (var layer in layers)
-            layer.Follow(state => state.Flag != null && flags.Contains(state.Flag), binder);
+    bool Follow(Func<State, bool> leadsTo)
+    {
+        var isKnown = false;
+        for (var i = 0; i < layers.Count; i++)
+            isKnown |= layers[i].Follow(leadsTo, binder);
+        return isKnown;
     }
 
     LayerPlayer LayerAt(int index)

@@ -7,7 +7,7 @@ sealed class Binder(Animator animator)
 {
     static readonly MemberAccess<bool> ActiveFlag = new(node => ((Node)node).ActiveSelf, (node, active) => ((Node)node).SetActive(active));
 
-    readonly Dictionary<State, Pose> poses = [];
+    readonly Dictionary<State, Pose> poses = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<(object Owner, string Member), Target> targets = [];
     int marks;
 
@@ -43,6 +43,9 @@ sealed class Binder(Animator animator)
 
     Pose Make(State state)
     {
+        foreach (var (key, _) in targets.Where(target => !target.Value.Node.IsAlive).ToArray())
+            targets.Remove(key);
+
         var tracks = new List<Track>();
         var mayChange = false;
         foreach (var move in state.Moves)

@@ -93,7 +93,7 @@ sealed class LayerPlayer(Animator animator, StateLayer layer)
     }
 
     /// <summary>Follows a trigger or a flag.</summary>
-    /// <returns>Whether the layer knows the trigger.</returns>
+    /// <returns>Whether one of the states is meant.</returns>
     public bool Follow(Func<State, bool> leadsTo, Binder binder)
     {
         foreach (var state in layer.States)
