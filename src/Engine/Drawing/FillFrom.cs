@@ -16,7 +16,7 @@ public enum FillFrom
 }
 
 /// <summary>The part of a visual that is shown.</summary>
-readonly record struct Fill(FillFrom From, float Amount)
+readonly record struct Fill(FillFrom From, float Amount, bool EndsRound = false)
 {
     public bool IsWhole => Amount >= 1;
 
@@ -28,13 +28,17 @@ readonly record struct Fill(FillFrom From, float Amount)
         var all = new SKRect(-overhang, -overhang, size.Width + overhang, size.Height + overhang);
         if (From < FillFrom.Clockwise)
         {
-            canvas.ClipRect(From switch
+            var shown = From switch
             {
                 FillFrom.Left => all with { Right = size.Width * Amount },
                 FillFrom.Right => all with { Left = size.Width * (1 - Amount) },
                 FillFrom.Bottom => all with { Top = size.Height * (1 - Amount) },
                 _ => all with { Bottom = size.Height * Amount },
-            }, antialias: true);
+            };
+            if (EndsRound)
+                ClipRound(canvas, shown, MathF.Min(size.Width, size.Height));
+            else
+                canvas.ClipRect(shown, antialias: true);
             return;
         }
 
@@ -47,5 +51,28 @@ readonly record struct Fill(FillFrom From, float Amount)
         slice.Close();
         using var path = slice.Detach();
         canvas.ClipPath(path, antialias: true);
+    }
+
+    // Only the end that moves is to be seen round: the clip reaches far enough beyond the other one.
+    void ClipRound(SKCanvas canvas, SKRect shown, float thickness)
+    {
+        switch (From)
+        {
+            case FillFrom.Left:
+                shown.Left -= thickness;
+                break;
+            case FillFrom.Right:
+                shown.Right += thickness;
+                break;
+            case FillFrom.Bottom:
+                shown.Bottom += thickness;
+                break;
+            default:
+                shown.Top -= thickness;
+                break;
+        }
+
+        using var pill = new SKRoundRect(shown, thickness / 2);
+        canvas.ClipRoundRect(pill, antialias: true);
     }
 }

@@ -11,6 +11,7 @@ public abstract class Visual : Component
     SKColor tint = SKColors.White;
     float fillAmount = 1;
     FillFrom fillFrom = FillFrom.Left;
+    bool fillEndsRound;
 
     /// <summary>Multiplies what was painted; its alpha fades it.</summary>
     public SKColor Tint { get => tint; set => Change(ref tint, value); }
@@ -23,6 +24,9 @@ public abstract class Visual : Component
 
     /// <summary>Where the part that is shown begins.</summary>
     public FillFrom FillFrom { get => fillFrom; set => Change(ref fillFrom, value); }
+
+    /// <summary>For bars: the part that is shown ends in half a circle instead of a straight cut.</summary>
+    public bool FillEndsRound { get => fillEndsRound; set => Change(ref fillEndsRound, value); }
 
     /// <summary>How far it paints beyond its rectangle on each side: outlines, shadows, glow.</summary>
     protected internal virtual float Overhang => 0;

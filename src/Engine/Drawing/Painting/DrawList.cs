@@ -111,7 +111,7 @@ sealed class DrawList(World world)
             Size = new SKSize(placement.Width, placement.Height),
             ToWindow = new Matrix3x2(1, 0, 0, -1, placement.Min.X, placement.Max.Y) * around.ToWindow,
             Colour = visual.Tint.WithAlpha((byte)MathF.Round(opacity)),
-            Fill = new Fill(visual.FillFrom, visual.FillAmount),
+            Fill = new Fill(visual.FillFrom, visual.FillAmount, visual.FillEndsRound),
             Clip = around.Clip,
             CatchesPointer = around.CatchesPointer,
         };
