@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Kelvo.Engine.Controls;
 
-/// <summary>The white line around the control that was reached by keyboard.</summary>
+/// <summary>The white line around the control that was reached by keyboard. It follows the corners of the control's box.</summary>
 sealed class FocusOutline : Visual
 {
     const float Distance = 6;
@@ -15,7 +15,7 @@ sealed class FocusOutline : Visual
     {
         var rectangle = SKRect.Create(size);
         rectangle.Inflate(Distance + Width / 2, Distance + Width / 2);
-        var radius = MathF.Min(.34f * size.Height, 54) + Distance;
+        var radius = (Node.Get<Box>()?.ShownRadius ?? MathF.Min(.34f * size.Height, 54)) + Distance + Width / 2;
         using var paint = new SKPaint { Color = SKColors.White, IsStroke = true, StrokeWidth = Width, IsAntialias = true };
         canvas.DrawRoundRect(rectangle, radius, radius, paint);
     }

@@ -34,17 +34,16 @@ public sealed class Box : Visual
     /// <summary>How strongly it glows: 0 to 1.</summary>
     public float Glow { get => glow; set => RepaintIfNew(ref glow, value); }
 
+    /// <summary>The radius that its corners really have.</summary>
+    internal float ShownRadius => BoxPainter.RadiusOf(Measured, new SKSize(Placement.Width, Placement.Height), Placement.Height);
+
     protected internal override float Overhang => BoxPainter.Reach(Shown, glow);
 
     protected internal override object SharedLook => (Shown, radius, depth, sink, lighter, glow);
 
     BoxStyle Shown => World.BoxStyles.Find(style);
 
-    protected internal override void Paint(SKCanvas canvas, SKSize size)
-    {
-        var shown = Shown;
-        if (depth != null || radius != null)
-            shown = shown with { Depth = depth ?? shown.Depth, Radius = radius ?? shown.Radius };
-        new BoxPainter(canvas, shown, size, sink).Paint(lighter, glow);
-    }
+    BoxStyle Measured => depth == null && radius == null ? Shown : Shown with { Depth = depth ?? Shown.Depth, Radius = radius ?? Shown.Radius };
+
+    protected internal override void Paint(SKCanvas canvas, SKSize size) => new BoxPainter(canvas, Measured, size, sink).Paint(lighter, glow);
 }

@@ -32,6 +32,9 @@ public sealed record BoxStyle
     /// <summary>A light line along the top of the face.</summary>
     public SKColor Shine { get; init; }
 
+    /// <summary>How thick that line is, as a share of the height; 0 for the thin one of a panel.</summary>
+    public float ShineShare { get; init; }
+
     public SKColor Shadow { get; init; }
 
     /// <summary>The light round a box that is chosen, ready or winning.</summary>

@@ -26,8 +26,11 @@ sealed class BoxPainter
         body = new SKRect(0, sink, size.Width, size.Height);
         edge = style.Base.Alpha > 0 ? style.Outline / 2 : 0;
         face = new SKRect(edge, sink + edge, size.Width - edge, size.Height - MathF.Max(edge, style.Depth - sink));
-        radius = Math.Min(style.Radius ?? Math.Min(size.Height * .34f, 54), Math.Min(body.Width, body.Height) / 2);
+        radius = RadiusOf(style, new SKSize(body.Width, body.Height), size.Height);
     }
+
+    public static float RadiusOf(BoxStyle style, SKSize body, float height) =>
+        Math.Min(style.Radius ?? Math.Min(height * .34f, 54), Math.Min(body.Width, body.Height) / 2);
 
     /// <summary>How far a box paints beyond its rectangle.</summary>
     public static float Reach(BoxStyle style, float glow) =>
@@ -49,7 +52,8 @@ sealed class BoxPainter
         PaintLine(body, radius, style.Ink, style.Outline);
         if (edge > 0)
             PaintFace(lighter);
-        PaintLine(SKRect.Inflate(face, -style.RimWidth / 2, -style.RimWidth / 2), FaceRadius - style.RimWidth / 2, style.Rim, style.RimWidth);
+        var rimDepth = style.RimWidth / 2 + (edge == 0 && style.Ink.Alpha > 0 ? style.Outline / 2 : 0);
+        PaintLine(SKRect.Inflate(face, -rimDepth, -rimDepth), FaceRadius - rimDepth, style.Rim, style.RimWidth);
         PaintShine();
         PaintGloss();
     }
@@ -95,9 +99,10 @@ sealed class BoxPainter
 
     void PaintShine()
     {
-        using var paint = new SKPaint { Color = style.Shine, IsStroke = true, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, IsAntialias = true };
-        if (style.Shine.Alpha > 0)
-            canvas.DrawLine(face.Left + radius, face.Top + 16, face.Right - radius, face.Top + 16, paint);
+        var (width, down) = style.ShineShare > 0 ? (face.Height * style.ShineShare, face.Height * .27f) : (5, 16);
+        using var paint = new SKPaint { Color = style.Shine, IsStroke = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, IsAntialias = true };
+        if (style.Shine.Alpha > 0 && face.Width > radius * 2)
+            canvas.DrawLine(face.Left + radius, face.Top + down, face.Right - radius, face.Top + down, paint);
     }
 
     void PaintGloss()
