@@ -1,3 +1,4 @@
+using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Files;
 
 namespace Kelvo.Engine.Animation;
@@ -116,6 +117,10 @@ sealed class Binder(Animator animator)
         var members = node.World.Members;
         if (members.Find(typeof(Placement), name) is { CanWrite: true } ofPlacement)
             return (node.Placement, ofPlacement);
+
+        // An object fades with all that lies on it.
+        if (name.Equals(nameof(CanvasGroup.Alpha), StringComparison.OrdinalIgnoreCase))
+            return (node.Get<CanvasGroup>() ?? node.Add<CanvasGroup>(), members.Find(typeof(CanvasGroup), name)!);
 
         foreach (var component in node.Components)
         {
