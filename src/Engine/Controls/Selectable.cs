@@ -10,6 +10,8 @@ public enum ControlLook { Normal, Highlighted, Pressed, Disabled }
 /// <summary>A control that can be pressed, pointed at and reached by keyboard. The animator on its node shows how it stands.</summary>
 public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHandler, IPointerHoverHandler, IFocusHandler
 {
+    const int StateLayer = 1;
+
     bool interactable = true;
     bool isPointedAt;
     ControlLook shown;
@@ -66,6 +68,13 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
     {
         IsPressed = pressed;
         ShowLook();
+    }
+
+    /// <summary>What the control is set to is shown by the second layer of its animator, beside its look.</summary>
+    protected void PlayState(string state, float start = 0)
+    {
+        if (Node.Get<Animator>() is { } animator && animator.HasState(state, StateLayer))
+            animator.Play(state, StateLayer, start);
     }
 
     void SetPointedAt(bool pointedAt)

@@ -5,7 +5,10 @@ using Kelvo.Engine.Text;
 
 namespace Kelvo.Engine.Controls;
 
-/// <summary>One line of text that the player types, with caret, selection and clipboard.</summary>
+/// <summary>
+/// One line of text that the player types, with caret, selection and clipboard. The second layer of its animator has the
+/// states "Resting" and "Editing".
+/// </summary>
 public class TextField : Selectable, IDragHandler
 {
     readonly TextEditing editing = new();
@@ -87,6 +90,7 @@ public class TextField : Selectable, IDragHandler
 
         base.FocusGained(byKeyboard);
         IsEditing = true;
+        PlayState("Editing");
         if (byKeyboard)
             editing.SelectAll();
         Show();
@@ -100,6 +104,7 @@ public class TextField : Selectable, IDragHandler
             return;
 
         IsEditing = false;
+        PlayState("Resting");
         Show();
         EditEnded.Raise(Text);
     }

@@ -1,4 +1,3 @@
-using Kelvo.Engine.Animation;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Input;
 
@@ -10,8 +9,6 @@ namespace Kelvo.Engine.Controls;
 /// </summary>
 public class Toggle : Selectable, IPointerClickHandler
 {
-    const int StateLayer = 1;
-
     bool isOn;
     ToggleGroup? group;
 
@@ -74,9 +71,5 @@ public class Toggle : Selectable, IPointerClickHandler
             group?.SwitchOffAllBut(this, tell);
     }
 
-    void ShowState(float start)
-    {
-        if (Node.Get<Animator>() is { } animator && animator.LayerCount > StateLayer)
-            animator.Play(isOn ? "On" : "Off", StateLayer, start);
-    }
+    void ShowState(float start) => PlayState(isOn ? "On" : "Off", start);
 }
