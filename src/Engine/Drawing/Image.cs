@@ -23,6 +23,7 @@ public class Image : Visual
     ImageFit fit;
     Vector2 slice;
     float grey;
+    int repeats = 1;
 
     public Picture? Picture { get => picture; set => RepaintIfNew(ref picture, value); }
 
@@ -37,9 +38,12 @@ public class Image : Visual
     /// <summary>How much of its colour is gone: 0 to 1.</summary>
     public float Grey { get => grey; set => RepaintIfNew(ref grey, value); }
 
+    /// <summary>So often it stands side by side in the rectangle: a row of stars whose <see cref="Visual.FillAmount"/> counts them.</summary>
+    public int Repeats { get => repeats; set => RepaintIfNew(ref repeats, Math.Max(1, value)); }
+
     protected internal override float Overhang => fit != ImageFit.OnPage && Picture is { Overhangs: true } ? 60 : 0;
 
-    protected internal override object? SharedLook => (Picture, fit, slice, grey);
+    protected internal override object? SharedLook => (Picture, fit, slice, grey, repeats);
 
     protected internal override void Paint(SKCanvas canvas, SKSize size)
     {
@@ -51,7 +55,15 @@ public class Image : Visual
         if (filter != null)
             canvas.SaveLayer(paint);
 
-        var target = SKRect.Create(size);
+        for (var i = 0; i < repeats; i++)
+            PaintOne(canvas, shown, SKRect.Create(size.Width / repeats * i, 0, size.Width / repeats, size.Height));
+
+        if (filter != null)
+            canvas.Restore();
+    }
+
+    void PaintOne(SKCanvas canvas, Picture shown, SKRect target)
+    {
         if (slice != Vector2.Zero)
         {
             PaintSlices(canvas, shown, target);
@@ -66,9 +78,6 @@ public class Image : Visual
                 canvas.ClipRect(target, antialias: true);
             shown.Draw(canvas, fit == ImageFit.Stretch ? target : Fitted(shown.Size, target, fit == ImageFit.Cover));
         }
-
-        if (filter != null)
-            canvas.Restore();
     }
 
     protected static SKRect Fitted(SKSize size, SKRect target, bool covers)
@@ -85,8 +94,8 @@ public class Image : Visual
         var edge = slice * shrink;
         float[] fromX = [0, slice.X, shown.Size.Width - slice.X, shown.Size.Width];
         float[] fromY = [0, slice.Y, shown.Size.Height - slice.Y, shown.Size.Height];
-        float[] toX = [0, edge.X, target.Width - edge.X, target.Width];
-        float[] toY = [0, edge.Y, target.Height - edge.Y, target.Height];
+        float[] toX = [target.Left, target.Left + edge.X, target.Right - edge.X, target.Right];
+        float[] toY = [target.Top, target.Top + edge.Y, target.Bottom - edge.Y, target.Bottom];
         for (var y = 0; y < 3; y++)
         {
             for (var x = 0; x < 3; x++)
