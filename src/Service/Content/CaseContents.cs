@@ -5,14 +5,16 @@ namespace Kelvo.Service.Content;
 /// <summary>cases.json.</summary>
 record CaseTable(Dictionary<string, CaseRow> Cases, Dictionary<string, RewardGroupRow> RewardGroups);
 
+/// <param name="Visual">The template that draws it.</param>
 /// <param name="Groups">What is drawn on the left, in the middle and on the right.</param>
 /// <param name="Coins">Its price in coins of its own; 0: it has no coins and can't be bought.</param>
 /// <param name="Gold">Its price in gold; 0: gold doesn't buy it.</param>
-record CaseRow(string[] Groups, int Coins = 0, int Gold = 0);
+record CaseRow(string Visual, string[] Groups, int Coins = 0, int Gold = 0);
 
 /// <summary>All entries give the same thing, each prowler's pieces or red stars, or what the entry itself says.</summary>
 /// <param name="GivesPiecesOf">Prowlers, and how often each turns up compared with the others.</param>
 record RewardGroupRow(
+    string Visual,
     List<RewardRow> Entries,
     string? Gives = null,
     Dictionary<string, int>? GivesPiecesOf = null,
@@ -30,12 +32,21 @@ static class CaseContents
             yield return new LOOTBOX_CONTENT
             {
                 Id = Ids.Case(name),
+                default_visual = row.Visual,
+                case_prefab = row.Visual,
                 rewards = [.. row.Groups.Select(group => new ContentRef<LOOTBOX_REWARD_GROUP_CONTENT>(Ids.RewardGroup(group)))],
                 show_info_button = row.Coins > 0,
             };
 
             if (row.Coins > 0)
-                yield return new CASE_COIN_CONTENT { Id = Ids.Coins(name), type = Enum.Parse<CASE_COIN_TYPE>(name, ignoreCase: true) };
+            {
+                yield return new CASE_COIN_CONTENT
+                {
+                    Id = Ids.Coins(name),
+                    default_visual = "CaseCoinVisual",
+                    type = Enum.Parse<CASE_COIN_TYPE>(name, ignoreCase: true),
+                };
+            }
         }
 
         foreach (var (name, row) in table.RewardGroups)
@@ -43,6 +54,7 @@ static class CaseContents
             yield return new LOOTBOX_REWARD_GROUP_CONTENT
             {
                 Id = Ids.RewardGroup(name),
+                default_visual = row.Visual,
                 format = LOOTBOX_REWARD_GROUP_CONTENT.INFO_FORMATS.ROWS,
                 display_range = true,
                 rewards = [.. row.Entries.SelectMany(entry => MakeRewards(row, entry, prowlers))],

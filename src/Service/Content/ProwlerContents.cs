@@ -32,8 +32,19 @@ static class ProwlerContents
         foreach (var (name, row) in prowlers)
         {
             yield return MakeProwler(name, row);
-            yield return new PROWLER_PIECE_CONTENT { Id = Ids.Pieces(name), prowler = new(Ids.Prowler(name)) };
-            yield return new RED_STAR_CONTENT { Id = Ids.RedStar(name), prowler = new(Ids.Prowler(name)), value = 1 };
+            yield return new PROWLER_PIECE_CONTENT
+            {
+                Id = Ids.Pieces(name),
+                default_visual = name + "PiecesVisual",
+                prowler = new(Ids.Prowler(name)),
+            };
+            yield return new RED_STAR_CONTENT
+            {
+                Id = Ids.RedStar(name),
+                default_visual = "RedStarVisual",
+                prowler = new(Ids.Prowler(name)),
+                value = 1,
+            };
         }
     }
 

@@ -25,6 +25,17 @@ public class RulesContentTests
     }
 
     [Fact]
+    public void Everything_that_can_be_given_has_a_template_that_draws_it()
+    {
+        var templates = Directory.GetFiles(Path.Combine(RepositoryRoot(), "Assets/Templates"), "*.xml", SearchOption.AllDirectories)
+            .Select(Path.GetFileNameWithoutExtension).ToHashSet();
+
+        Assert.All(
+            content.All.Values.Where(each => each is DESCRIBABLE_CURRENCY_CONTENT or DESCRIBABLE_ITEM_CONTENT).Cast<IDESCRIBABLE_CONTENT>(),
+            each => Assert.Contains(each.get_default_visual(), templates));
+    }
+
+    [Fact]
     public void Every_goal_exists() =>
         Assert.Equal(
             Enum.GetValues<ACHIEVEMENT_ID>().Except([ACHIEVEMENT_ID.INVALID]).Order(),

@@ -18,9 +18,6 @@ sealed class HeadToHead(Progress progress, Boards boards)
 
     public INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE Choose(Account player, INDIVIDUAL_PROWLE_OFFER_CHOSEN_PARAMETERS parameters)
     {
-        // A ladder that is climbed again after a restart counts its push-backs anew.
-        player.Records.Get<BoughtHelps>().CountByType.Clear();
-
         // The game asks again after a lost reply, and a choice stands once it is made.
         if (HeadToHeadCards.In(player, STATE_VALUE.CHOSEN).Any())
             return new();

@@ -38,6 +38,7 @@ sealed class HeadToHeadStart(
             return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.NOT_ENOUGH_ENERGY);
 
         player.Wallet.TryTake(CURRENCIES.CASH_ID, price);
+        player.Records.Get<BoughtHelps>().CountByType.Clear();
         AllowChanges(player);
 
         var round = player.Records.Get<HeadToHeadRound>();
