@@ -83,7 +83,8 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
         ShowLook();
     }
 
-    void ShowLook()
+    /// <summary>Plays the state of the animator that fits.</summary>
+    protected virtual void ShowLook()
     {
         if (shown == Look || !IsActiveAndEnabled)
             return;

@@ -20,6 +20,8 @@ public sealed class Placement(Node node)
     Vector2 scale = Vector2.One;
     float rotation;
 
+    public Node Node => node;
+
     /// <summary>Lower left anchor, as fractions of the parent's size.</summary>
     public Vector2 AnchorMin { get => anchorMin; set => Write(ref anchorMin, value); }
 

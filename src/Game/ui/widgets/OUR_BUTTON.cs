@@ -1,0 +1,24 @@
+namespace Kelvo.Game;
+
+/// <summary>A button of a screen: the screen that owns it hears of each press, and decides about sound and consequences.</summary>
+public class OUR_BUTTON : BASE_BUTTON
+{
+    static bool our_button_plays_base_sfx;
+
+    /// <summary>From now on these buttons are heard by themselves, besides what their screens play.</summary>
+    public static void set_our_button_plays_sfx() => our_button_plays_base_sfx = true;
+
+    public override void button_pressed()
+    {
+        if (our_button_plays_base_sfx)
+            base.button_pressed();
+
+        Node.GetAbove<TAKES_OUR_BUTTONS>()?.our_button_pressed(this);
+    }
+}
+
+/// <summary>A screen that hears of the presses of the buttons below it.</summary>
+public interface TAKES_OUR_BUTTONS
+{
+    void our_button_pressed(OUR_BUTTON our_button);
+}
