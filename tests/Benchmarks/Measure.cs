@@ -31,4 +31,12 @@ static class Measure
         AllWithinLimits &= median <= limitMilliseconds;
         Console.WriteLine($"{what}: {median:F3} ms (at most {limitMilliseconds}), 99 of 100 below {times[Runs * 99 / 100]:F3} ms, {allocated / 1024.0:F1} KB");
     }
+
+    /// <summary>Says how quick something is beside the same work done with nothing around it.</summary>
+    public static void Compare(string what, double perSecond, double barePerSecond, double leastShare)
+    {
+        var share = perSecond / barePerSecond;
+        AllWithinLimits &= share >= leastShare;
+        Console.WriteLine($"{what}: {perSecond:N0} a second, {share:P0} of {barePerSecond:N0} bare ones (at least {leastShare:P0})");
+    }
 }

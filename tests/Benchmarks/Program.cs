@@ -1,7 +1,20 @@
+using System.Globalization;
 using Kelvo.Benchmarks;
+using Kelvo.Tests.Service.Kills;
+
+// Started again by the kills, to be killed.
+if (args is [Dealer.Command, var folder, var name])
+    Dealer.Run(folder, name);
+
+if (args is ["kills", var number])
+{
+    ServiceKills.Run(int.Parse(number, CultureInfo.InvariantCulture));
+    return 0;
+}
 
 DataBenchmarks.Run();
 FrameBenchmarks.Run();
 SaveBenchmarks.Run();
 SceneBenchmarks.Run();
+ServiceBenchmarks.Run();
 return Measure.AllWithinLimits ? 0 : 1;

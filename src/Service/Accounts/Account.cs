@@ -40,18 +40,13 @@ public sealed class Account
         Document.Clear();
     }
 
-    internal InventoryView ShowInventory()
-    {
-        var view = new InventoryView();
-        Wallet.Show(view);
-        foreach (var item in Items.All)
+    internal InventoryView ShowInventory() =>
+        new()
         {
-            if (!view.Items.TryGetValue(item.Content, out var sameContent))
-                view.Items.Add(item.Content, sameContent = []);
-            sameContent.Add(item.View);
-        }
-        return view;
-    }
+            Currencies = Wallet.ShowAmounts(),
+            CurrencyProperties = Wallet.ShowProperties(),
+            Items = Items.Show(),
+        };
 
     internal void Save(Database database, string reason)
     {

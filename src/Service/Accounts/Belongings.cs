@@ -1,3 +1,4 @@
+using Kelvo.Model.Backend;
 using Kelvo.Service.Storage;
 
 namespace Kelvo.Service.Accounts;
@@ -49,6 +50,10 @@ public sealed class Belongings
         if (items.Remove(item) && !added.Remove(item))
             removed.Add(item);
     }
+
+    internal Dictionary<string, List<InventoryItem>> Show() =>
+        items.GroupBy(item => item.Content).ToDictionary(
+            group => group.Key, group => group.Select(item => new InventoryItem(item.Id, item.Created, item.All)).ToList());
 
     internal void Save(Database database)
     {

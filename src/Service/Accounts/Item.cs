@@ -1,5 +1,3 @@
-using Kelvo.Model.Backend;
-
 namespace Kelvo.Service.Accounts;
 
 /// <summary>One thing that a player owns, with what is remembered about it.</summary>
@@ -19,6 +17,4 @@ public sealed class Item : TextProperties
 
     /// <summary>Milliseconds since 1970.</summary>
     public long Created { get; }
-
-    internal InventoryItem View => new(Id, Created, All);
 }

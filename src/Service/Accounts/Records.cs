@@ -55,7 +55,9 @@ public sealed class Records
             if (kept.TryGetValue(name, out var old) && old == json)
                 continue;
 
-            database.Run("INSERT OR REPLACE INTO records (account, name, value) VALUES ($1, $2, $3)", account, name, json);
+            database.Run(
+                "INSERT INTO records (account, name, value) VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET value = excluded.value",
+                account, name, json);
             kept[name] = json;
         }
         used.Clear();

@@ -10,26 +10,32 @@ public sealed class Wallet
 {
     readonly long account;
     readonly ServiceClock clock;
-    readonly Dictionary<string, Purse> purses;
+    readonly Dictionary<string, long> amounts = [];
+    readonly Dictionary<string, TextProperties> properties = [];
     readonly List<(string Currency, long Change)> changes = [];
 
     internal Wallet(long account, Database database, ServiceClock clock)
     {
         this.account = account;
         this.clock = clock;
-        purses = database.Read(
+        var rows = database.Read(
             "SELECT currency, amount, properties FROM wallet WHERE account = $1 ORDER BY currency",
-            row => (Currency: row.GetString(0), Purse: new Purse(row.GetString(2)) { Amount = row.GetInt64(1) }),
-            account).ToDictionary(row => row.Currency, row => row.Purse);
+            row => (Currency: row.GetString(0), Amount: row.GetInt64(1), Properties: row.GetString(2)),
+            account);
+        foreach (var row in rows)
+        {
+            amounts.Add(row.Currency, row.Amount);
+            properties.Add(row.Currency, new TextProperties(row.Properties));
+        }
     }
 
     /// <summary>The currencies that this wallet knows, also those it has nothing of.</summary>
-    public IReadOnlyCollection<string> Currencies => purses.Keys;
+    public IReadOnlyCollection<string> Currencies => amounts.Keys;
 
     /// <summary>How much there is of a currency.</summary>
-    public long this[string currency] => purses.TryGetValue(currency, out var purse) ? purse.Amount : 0;
+    public long this[string currency] => amounts.GetValueOrDefault(currency);
 
-    internal bool Changed => changes.Count > 0 || purses.Values.Any(purse => purse.Changed);
+    internal bool Changed => properties.Values.Any(each => each.Changed);
 
     public bool Has(string currency, long amount) => this[currency] >= amount;
 
@@ -60,17 +66,22 @@ public sealed class Wallet
     }
 
     /// <summary>What is remembered about a currency beside its amount.</summary>
-    public TextProperties PropertiesOf(string currency) => PurseOf(currency);
-
-    internal void Show(InventoryView view)
+    public TextProperties PropertiesOf(string currency)
     {
-        foreach (var (currency, purse) in purses)
+        if (!properties.TryGetValue(currency, out var found))
         {
-            view.Currencies.Add(currency, purse.Amount);
-            if (purse.All.Count > 0)
-                view.CurrencyProperties.Add(currency, [.. purse.All.Select(each => new CurrencyProperty(each.Key, each.Value))]);
+            properties.Add(currency, found = new TextProperties { Changed = true });
+            amounts.Add(currency, 0);
         }
+        return found;
     }
+
+    internal Dictionary<string, long> ShowAmounts() => new(amounts);
+
+    internal Dictionary<string, List<CurrencyProperty>> ShowProperties() =>
+        properties.Where(each => each.Value.All.Count > 0).ToDictionary(
+            each => each.Key,
+            each => each.Value.All.Select(property => new CurrencyProperty(property.Key, property.Value)).ToList());
 
     internal void Save(Database database, string reason)
     {
@@ -82,38 +93,30 @@ public sealed class Wallet
         }
         changes.Clear();
 
-        foreach (var (currency, purse) in purses)
+        foreach (var (currency, about) in properties)
         {
-            if (!purse.Changed)
+            if (!about.Changed)
                 continue;
 
             database.Run(
-                "INSERT OR REPLACE INTO wallet (account, currency, amount, properties) VALUES ($1, $2, $3, $4)",
-                account, currency, purse.Amount, purse.ToJson());
-            purse.Changed = false;
+                """
+                INSERT INTO wallet (account, currency, amount, properties) VALUES ($1, $2, $3, $4)
+                ON CONFLICT DO UPDATE SET amount = excluded.amount, properties = excluded.properties
+                """,
+                account, currency, amounts[currency], about.ToJson());
+            about.Changed = false;
         }
     }
 
     void Change(string currency, long change)
     {
-        var purse = PurseOf(currency);
+        // The row of the currency holds both, so either change writes it.
+        var about = PropertiesOf(currency);
         if (change == 0)
             return;
 
-        purse.Amount = checked(purse.Amount + change);
-        purse.Changed = true;
+        amounts[currency] = checked(amounts[currency] + change);
         changes.Add((currency, change));
-    }
-
-    Purse PurseOf(string currency)
-    {
-        if (!purses.TryGetValue(currency, out var purse))
-            purses.Add(currency, purse = new Purse("") { Changed = true });
-        return purse;
-    }
-
-    sealed class Purse(string properties) : TextProperties(properties)
-    {
-        public long Amount { get; set; }
+        about.Changed = true;
     }
 }
