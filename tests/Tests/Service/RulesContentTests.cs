@@ -70,15 +70,21 @@ public class RulesContentTests
     }
 
     [Fact]
-    public void Each_subject_belongs_to_one_prowler_and_all_are_equally_strong()
+    public void Each_subject_belongs_to_one_prowler_who_is_strong_in_it()
     {
         var prowlers = content.Every<PROWLER_CONTENT>().ToList();
 
         Assert.Equal(
             Enum.GetValues<QUESTIONS_STYLE.SUBJECTS>().Except([QUESTIONS_STYLE.SUBJECTS.INVALID]).Order(),
             prowlers.SelectMany(prowler => prowler.subjects).Order());
-        Assert.All(prowlers, prowler => Assert.Equal(20, prowler.science + prowler.sport + prowler.music + prowler.general
-            + prowler.film_tv + prowler.art_lit + prowler.pop_culture + prowler.geography + prowler.history + prowler.people));
+        Assert.All(prowlers, prowler => Assert.All(prowler.subjects, subject => Assert.Equal(3, StrengthIn(prowler, subject))));
+
+        static int StrengthIn(PROWLER_CONTENT prowler, QUESTIONS_STYLE.SUBJECTS subject)
+        {
+            var category = QUESTIONS_STYLE.get_category_index_from_subject(subject.ToString()).ToString();
+            var field = category.Replace("QUESTION_CATEGORY_", "").ToLowerInvariant();
+            return (int)typeof(PROWLER_CONTENT).GetField(field)!.GetValue(prowler)!;
+        }
     }
 
     [Theory]
