@@ -2,15 +2,17 @@ namespace Kelvo.Engine.Drawing;
 
 /// <summary>
 /// The sheet on which a screen, a popup or a part of them lies. Switching it off hides the sheet while everything on it
-/// goes on running. On a root node it always has the size of the screen.
+/// goes on running. On a root node it always has the size of the screen, and lies in front of all canvases that a camera
+/// draws unless it names one itself.
 /// </summary>
 public sealed class Canvas : DrawingScope
 {
     string sortingLayer = SortingLayers.Default;
     int sortingOrder;
     bool overridesSorting;
-    float blur;
     bool catchesPointer = true;
+    Camera? camera;
+    float planeDistance;
 
     /// <summary>Layers lie one above the other, whatever the order within them.</summary>
     public string SortingLayer { get => sortingLayer; set => Change(ref sortingLayer, value); }
@@ -21,8 +23,11 @@ public sealed class Canvas : DrawingScope
     /// <summary>A canvas below another one is lifted out of it by its own layer and order.</summary>
     public bool OverridesSorting { get => overridesSorting; set => Change(ref overridesSorting, value); }
 
-    /// <summary>How strongly everything behind the canvas is blurred, in canvas units; 0 for not at all.</summary>
-    public float Blur { get => blur; set => Change(ref blur, value); }
+    /// <summary>Who draws it and all that lies on it. Counts on root nodes only.</summary>
+    public Camera? Camera { get => camera; set => Change(ref camera, value); }
+
+    /// <summary>Below 0 it lies behind its camera: not seen, while everything on it is laid out and runs.</summary>
+    public float PlaneDistance { get => planeDistance; set => Change(ref planeDistance, value); }
 
     /// <summary>Off: the pointer reaches what lies behind.</summary>
     public bool CatchesPointer { get => catchesPointer; set => Change(ref catchesPointer, value); }
@@ -31,10 +36,12 @@ public sealed class Canvas : DrawingScope
 
     internal override void Apply(ref Surroundings around)
     {
-        around.IsHidden |= !Enabled;
+        if (IsRoot && camera is { IsAlive: true })
+            around.Camera = camera;
+        around.IsHidden |= !Enabled || planeDistance < 0 || around.Camera is { IsActiveAndEnabled: false };
         around.CatchesPointer &= CatchesPointer;
         if (IsRoot || overridesSorting)
-            around.Group = around.Group.Owner.Begin(World.SortingLayers.RankOf(sortingLayer), sortingOrder, around.IsHidden ? 0 : blur);
+            around.Group = around.Group.Owner.Begin(around.Camera, World.SortingLayers.RankOf(sortingLayer), sortingOrder);
     }
 
     protected internal override void OnCreated()

@@ -28,5 +28,6 @@ struct Surroundings
     public bool IsHidden;
     public bool CatchesPointer;
     public Clip? Clip;
+    public Camera? Camera;
     public DrawGroup Group;
 }

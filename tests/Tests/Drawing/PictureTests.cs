@@ -139,16 +139,32 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void What_lies_behind_a_blurring_canvas_is_blurred_and_what_lies_on_it_is_sharp()
+    public void A_blurred_camera_leaves_what_lies_in_front_of_it_sharp()
     {
-        drawn.AddPatch(drawn.AddScreen(), Red, width: 400, height: 400);
-        var popup = drawn.AddScreen();
-        drawn.AddPatch(popup, Blue, x: 200, y: 150);
-        popup.Get<Canvas>()!.Blur = 30;
+        drawn.AddPatch(drawn.AddScreen(), Blue, x: 200, y: 150);
+        var screen = drawn.AddScreen();
+        drawn.AddPatch(screen, Red, width: 400, height: 400);
+        screen.Get<Canvas>()!.Camera = new Node(drawn.World, "camera", screen).Add(new Camera { Blur = 30 });
 
         Assert.InRange(drawn.ColourAt(-200, 0).Red, 90, 165);
         Assert.Equal(Blue, drawn.ColourAt(248, 150));
         Assert.NotEqual(Blue, drawn.ColourAt(252, 150));
+    }
+
+    [Fact]
+    public void A_camera_that_is_switched_off_hides_its_canvases()
+    {
+        var screen = drawn.AddScreen();
+        drawn.AddPatch(screen, Red);
+        var camera = new Node(drawn.World, "camera", drawn.AddScreen()).Add<Camera>();
+        screen.Get<Canvas>()!.Camera = camera;
+        Assert.Equal(Red, drawn.ColourAt(0, 0));
+
+        camera.Node.SetActive(false);
+        Assert.Equal(Black, drawn.ColourAt(0, 0));
+
+        camera.Destroy();
+        Assert.Equal(Red, drawn.ColourAt(0, 0));
     }
 
     [Fact]

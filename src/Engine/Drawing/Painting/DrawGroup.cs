@@ -3,6 +3,7 @@ namespace Kelvo.Engine.Drawing;
 /// <summary>Visuals that lie directly over each other: those of one canvas.</summary>
 sealed class DrawGroup(DrawList owner)
 {
+    bool hasCamera;
     int layer;
     int order;
     int sequence;
@@ -14,13 +15,15 @@ sealed class DrawGroup(DrawList owner)
     public List<DrawItem> Items { get; } = [];
 
     /// <summary>How strongly all groups behind this one are blurred, in canvas units.</summary>
-    public float Blur { get; private set; }
+    public float Blur { get; set; }
 
-    (int, int, int) Place => (layer, order, sequence);
+    // What no camera draws lies in front of everything else.
+    (bool, int, int, int) Place => (!hasCamera, layer, order, sequence);
 
-    public void Reset(int newLayer, int newOrder, float newBlur, int newSequence)
+    public void Reset(Camera? camera, int newLayer, int newOrder, int newSequence)
     {
-        (layer, order, Blur, sequence) = (newLayer, newOrder, newBlur, newSequence);
+        (hasCamera, layer, order, sequence) = (camera != null, newLayer, newOrder, newSequence);
+        Blur = 0;
         Items.Clear();
     }
 }

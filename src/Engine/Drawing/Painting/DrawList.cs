@@ -10,6 +10,7 @@ sealed class DrawList(World world)
 {
     readonly List<DrawGroup> groups = [];
     int used;
+    float strongestBlur;
     long collectedChange = -1;
 
     /// <summary>Groups from back to front, after <see cref="Refresh"/>.</summary>
@@ -23,6 +24,7 @@ sealed class DrawList(World world)
 
         collectedChange = world.ChangeCount;
         used = 0;
+        strongestBlur = 0;
         var screen = world.Screen;
         var around = new Surroundings
         {
@@ -30,20 +32,24 @@ sealed class DrawList(World world)
                 * Matrix3x2.CreateTranslation(screen.WindowWidth / 2f, screen.WindowHeight / 2f),
             Opacity = 1,
             CatchesPointer = true,
-            Group = Begin(0, 0, 0),
+            Group = Begin(camera: null, layer: -1, order: 0),
         };
+        // The first group in front of all cameras, so it is the one behind which they are blurred.
+        var front = around.Group;
         Collect(world.Scenes.Active, around);
         Collect(world.Scenes.Kept, around);
+        front.Blur = strongestBlur;
         CollectionsMarshal.AsSpan(groups)[..used].Sort(DrawGroup.BackToFront);
     }
 
     /// <summary>Everything collected from now on with this group lies at its place in the order.</summary>
-    public DrawGroup Begin(int layer, int order, float blur)
+    public DrawGroup Begin(Camera? camera, int layer, int order)
     {
         if (used == groups.Count)
             groups.Add(new DrawGroup(this));
         var group = groups[used];
-        group.Reset(layer, order, blur, used++);
+        group.Reset(camera, layer, order, used++);
+        strongestBlur = MathF.Max(strongestBlur, camera is { IsActiveAndEnabled: true } ? camera.Blur : 0);
         return group;
     }
 
