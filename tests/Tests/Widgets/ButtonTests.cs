@@ -57,10 +57,10 @@ public class ButtonTests : GameTest
             world.Step();
     }
 
-    sealed class HearingScreen : Component, TAKES_OUR_BUTTONS
+    sealed class HearingScreen : SCREEN_WITH_OUR_BUTTONS
     {
         public List<OUR_BUTTON> Pressed { get; } = [];
 
-        public void our_button_pressed(OUR_BUTTON our_button) => Pressed.Add(our_button);
+        public override void our_button_pressed(OUR_BUTTON our_button) => Pressed.Add(our_button);
     }
 }

@@ -39,7 +39,11 @@ public class BASE_BUTTON : Button
     }
 
     /// <summary>Hears of each press while the button is enabled.</summary>
-    public virtual void button_pressed() { }
+    public virtual void button_pressed()
+    {
+        if (sfx_id.as_enum != SOUND_STYLE.SFX_ID.INVALID)
+            SOUND_MANAGER.get().play_sfx(sfx_id);
+    }
 
     /// <summary>A pressed look that has been reached is frozen; otherwise the animator is led there.</summary>
     public virtual void show_pressed()

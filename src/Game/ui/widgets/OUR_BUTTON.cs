@@ -13,12 +13,6 @@ public class OUR_BUTTON : BASE_BUTTON
         if (our_button_plays_base_sfx)
             base.button_pressed();
 
-        Node.GetAbove<TAKES_OUR_BUTTONS>()?.our_button_pressed(this);
+        Node.GetAbove<SCREEN_WITH_OUR_BUTTONS>()?.our_button_pressed(this);
     }
-}
-
-/// <summary>A screen that hears of the presses of the buttons below it.</summary>
-public interface TAKES_OUR_BUTTONS
-{
-    void our_button_pressed(OUR_BUTTON our_button);
 }

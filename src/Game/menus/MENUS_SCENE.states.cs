@@ -1,0 +1,61 @@
+namespace Kelvo.Game;
+
+/// <remarks>Which of its screens the menus show. Files name the states, so a name never changes.</remarks>
+public partial class MENUS_SCENE
+{
+    static STATE state;
+
+    /// <summary>Raised before the new state's screen is shown.</summary>
+    public static event Action<STATE>? menus_scene_state_updated;
+
+    public enum STATE
+    {
+        INVALID,
+        MAIN_MENU,
+
+        /// <summary>The menus are left for a round.</summary>
+        FINISHED,
+        LEADERBOARDS,
+        MAIL,
+        STAGE_SELECT,
+        INDIVIDUAL_PROWLE_RESULTS,
+        SHOP,
+        LOOTBOX_OPEN,
+        PROWLER_COLLECTION,
+        PROWLER_DETAIL,
+        ACHIEVEMENTS,
+        PROWLER_UNLOCK,
+        PROWLER_UNLOCK_EXIT,
+        PROWLER_LEVELLING_UNLOCK,
+        DAILY_GOALS,
+        FIRST_PROWLER_SELECTION,
+        PROWLER_LEVELLING,
+        FIRST_PROWLER_SELECTION_EXIT,
+        FINAL_PROWLE_RESULTS,
+        CASH_BUILDER_RESULTS,
+        ONE_QUESTION_SHOOTOUT,
+        MILESTONE_GROUPS,
+        MILESTONE_DETAIL,
+        EVENTS,
+        MAP,
+        BATTLE_PASS,
+        BATTLE_PASS_EXIT,
+    }
+
+    /// <summary>Setting it tells nobody; see <see cref="update_current_state"/>.</summary>
+    public static STATE current_state
+    {
+        get => state;
+        set
+        {
+            state = value;
+            F2P_ANALYTICS_MANAGER.current_screen = value.ToString();
+        }
+    }
+
+    public static void update_current_state(STATE new_state)
+    {
+        current_state = new_state;
+        menus_scene_state_updated?.Invoke(new_state);
+    }
+}

@@ -1,0 +1,84 @@
+using Kelvo.Engine.Drawing;
+using SkiaSharp;
+
+namespace Kelvo.Game;
+
+/// <remarks>The black image over all screens: it fades the scene out and in, and while it catches the pointer, nothing below takes input.</remarks>
+public partial class PARENT_SCENE
+{
+    public const float CROSS_FADE_NUM_SECONDS = 0.5f;
+    public const float FADE_TO_BLACK_NUM_SECONDS = 0.25f;
+    public const float FADE_FROM_BLACK_NUM_SECONDS = 0.25f;
+
+    public Visual? fading_black_image;
+
+    Routine? running_fade;
+    SKColor target_colour;
+
+    public virtual void disable_all_interaction() => set_interaction(false);
+
+    public virtual void enable_all_interaction() => set_interaction(true);
+
+    public bool interaction_is_enabled() => fading_black_image is not { IsHitTestable: true };
+
+    /// <summary>When it is black, <see cref="black_fade_finished"/> is called; not if it is black already.</summary>
+    public void fade_to_black()
+    {
+        if (running_fade is { IsRunning: true } && target_colour.Alpha == byte.MaxValue)
+            return;
+
+        disable_all_interaction();
+        fade(byte.MaxValue, FADE_TO_BLACK_NUM_SECONDS);
+    }
+
+    /// <summary>When nothing of it is left, <see cref="black_fade_finished"/> is called; not if there was nothing before.</summary>
+    public virtual void fade_from_black()
+    {
+        // What is clear already must not take input away: nobody would give it back.
+        if (fading_black_image is { Tint.Alpha: > 0 })
+            disable_all_interaction();
+
+        fade(byte.MinValue, FADE_FROM_BLACK_NUM_SECONDS);
+    }
+
+    public bool has_faded_to_black() => fading_black_image is { Tint.Alpha: byte.MaxValue };
+
+    /// <summary>After a fade to black, input stays off until the scene moves on.</summary>
+    protected virtual void black_fade_finished()
+    {
+        if (!has_faded_to_black())
+            enable_all_interaction();
+    }
+
+    protected void show_fading_black_image(float alpha)
+    {
+        if (fading_black_image != null)
+            fading_black_image.Tint = fading_black_image.Tint.WithAlpha((byte)(alpha * byte.MaxValue));
+    }
+
+    void set_interaction(bool enabled)
+    {
+        if (fading_black_image != null)
+            fading_black_image.IsHitTestable = !enabled;
+    }
+
+    void fade(byte target_alpha, float num_seconds)
+    {
+        if (fading_black_image == null)
+            return;
+
+        GLOBAL.ASSERT_MESSAGE(fading_black_image.Enabled, "fading_black_image game object is not enabled when trying to fade.");
+        target_colour = fading_black_image.Tint.WithAlpha(target_alpha);
+
+        if (fading_black_image.Tint == target_colour)
+            return;
+
+        StopRoutine(running_fade);
+        running_fade = StartRoutine(UTILITIES.colour_fade(
+            fading_black_image, fading_black_image.Tint, target_colour, num_seconds, fading_alpha: true, () =>
+            {
+                running_fade = null;
+                black_fade_finished();
+            }));
+    }
+}

@@ -1,0 +1,39 @@
+using Kelvo.Engine.Drawing;
+
+namespace Kelvo.Game;
+
+/// <summary>Tells developers when a scene is drawn by several cameras at once, which is nearly always a forgotten one.</summary>
+public class SANITY_CHECK : Component
+{
+    static SAFE_NULLABLE_REFERENCE<SANITY_CHECK> instance;
+
+    public static SANITY_CHECK get()
+    {
+        if (!instance.is_valid)
+        {
+            var node = new Node(ENGINE.world, nameof(SANITY_CHECK));
+            node.MoveTo(ENGINE.world.Scenes.Kept);
+            instance = node.Add<SANITY_CHECK>();
+        }
+
+        return instance.obj;
+    }
+
+    public static void enable() => UTILITIES.show_object(get());
+
+    public static void disable() => UTILITIES.hide_object(get());
+
+    protected override void OnStep()
+    {
+        var cameras = UTILITIES.get_objects_with_component<Camera>(include_inactive: false)
+            .Where(node => node.Get<Camera>() is { Enabled: true, IsExtra: false })
+            .Select(node => $"{node.Scene!.Name}/{node.Name}, ")
+            .ToArray();
+
+        if (cameras.Length < 2)
+            return;
+
+        GLOBAL.ASSERT_MESSAGE($"Warning: multiple cameras active={string.Concat(cameras)}");
+        UTILITIES.hide_object(this);
+    }
+}

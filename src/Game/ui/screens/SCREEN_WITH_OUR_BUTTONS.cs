@@ -1,0 +1,68 @@
+namespace Kelvo.Game;
+
+public delegate void OUR_BUTTON_PRESSED_DELEGATE();
+
+/// <summary>A screen that decides how its buttons sound, and has music of its own.</summary>
+public abstract class SCREEN_WITH_OUR_BUTTONS : MENU_SCREEN
+{
+    public OUR_BUTTON[] our_buttons = [];
+
+    /// <summary>One for each button.</summary>
+    public STABLE_ENUM<SOUND_STYLE.SFX_ID>[] button_sfx = [];
+
+    public STABLE_ENUM<SOUND_STYLE.MUSIC_ID> music_track;
+
+    protected int current_button_pressed_index = GLOBAL.INVALID_INDEX;
+
+    /// <summary>A button of any screen was pressed.</summary>
+    public static event OUR_BUTTON_PRESSED_DELEGATE? our_button_pressed_delegate;
+
+    public virtual void our_button_pressed(OUR_BUTTON our_button)
+    {
+        current_button_pressed_index = ARRAY.get_index_of_item(our_buttons, our_button);
+
+        if (!GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(is_button_pressed, "OUR_BUTTON is not included in our_buttons?"))
+            return;
+
+        SOUND_MANAGER.get().play_sfx(of_pressed_button(button_sfx));
+        our_button_pressed_delegate?.Invoke();
+    }
+
+    public override void reset() => clear_current_button_pressed_index();
+
+    public override SOUND_STYLE.MUSIC_ID get_music_theme() => music_track;
+
+    public virtual void play_music_theme() => SOUND_MANAGER.get().play_music(get_music_theme(), null);
+
+    /// <summary>Music that another screen has started since goes on.</summary>
+    public void stop_music()
+    {
+        if (get_music_theme() == SOUND_MANAGER.get().current_intro_music_playing)
+            SOUND_MANAGER.get().stop_music();
+    }
+
+    public void add_our_button(OUR_BUTTON new_button, SOUND_STYLE.SFX_ID new_sfx)
+    {
+        if (ARRAY.contains(our_buttons, new_button))
+            return;
+
+        ARRAY.add_to(ref our_buttons, new_button);
+        ARRAY.add_to(ref button_sfx, new_sfx);
+    }
+
+    public void clear_current_button_pressed_index() => current_button_pressed_index = GLOBAL.INVALID_INDEX;
+
+    protected bool is_button_pressed => current_button_pressed_index != GLOBAL.INVALID_INDEX;
+
+    /// <summary>The pressed button's entry in a list that has one for each button; nothing where the scene has set too few.</summary>
+    protected T? of_pressed_button<T>(T[] entries) => entries.ElementAtOrDefault(current_button_pressed_index);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        assert_one_for_each_button(button_sfx, nameof(button_sfx));
+    }
+
+    protected void assert_one_for_each_button<T>(T[] entries, string name) =>
+        GLOBAL.ASSERT_MESSAGE(entries.Length == our_buttons.Length, $"OUR_BUTTON != {name} for {Node.Name}");
+}
