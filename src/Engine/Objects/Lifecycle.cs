@@ -41,6 +41,7 @@ static class Lifecycle
         component.Node.Detach(component);
         component.MarkDestroyed();
         component.World.Graveyard.Add(component);
+        component.World.MarkChanged();
     }
 
     /// <summary>Takes the node out of the tree at once; its components hear of it at the end of the frame.</summary>
