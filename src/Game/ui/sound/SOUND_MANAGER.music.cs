@@ -10,9 +10,11 @@ public partial class SOUND_MANAGER
 
     Action? music_callback;
     bool music_paused;
-    MUSIC_ID current_intro_music_playing = MUSIC_ID.NONE;
     MUSIC_ID queued_music = MUSIC_ID.NONE;
     MUSIC_SET last_music_set = new();
+
+    /// <summary>The main track, also after it has ended; none while there is no music.</summary>
+    public MUSIC_ID current_intro_music_playing { get; private set; } = MUSIC_ID.NONE;
 
     public virtual bool music_is_enabled() => true;
 
