@@ -46,6 +46,20 @@ public class SceneFileTests
         Assert.Equal(new Vector2(600, 130), root.Find("label")!.Placement.Size);
     }
 
+    [Fact]
+    public void A_user_can_ask_for_a_special_kind_of_what_a_template_has()
+    {
+        using var assets = new WrittenAssets(
+            ("Scenes/Play.xml", """<Wide name="play" click="#play.launch"><Launch delay="2"/></Wide>"""),
+            ("Templates/Wide.xml", """<Node><Parameters click=""/><Press click="{click}"/></Node>"""));
+
+        var launch = Assert.IsType<Launch>(Assert.Single(assets.Load("Scenes/Play").Components));
+        launch.click.Raise();
+
+        Assert.Empty(assets.Errors);
+        Assert.Equal(2, launch.LaunchedAfter);
+    }
+
     [Theory]
     [InlineData("centre 0 -120 760x180", -380, -210, 380, -30)]
     [InlineData("bottom 0 40 640x150", -320, -960, 320, -810)]
@@ -220,6 +234,15 @@ public class Press : Component
 {
     public CallList click = new();
     public Node? target;
+}
+
+public class Launch : Press
+{
+    public float delay;
+
+    public float LaunchedAfter { get; private set; }
+
+    public void launch() => LaunchedAfter = delay;
 }
 
 public class Sign : Component

@@ -3,7 +3,7 @@ namespace Kelvo.Engine.Files.Plans;
 /// <summary>A component or record as its file describes it, with every value ready to be written.</summary>
 sealed class ObjectPlan(Type type, FilePlace place)
 {
-    public Type Type => type;
+    public Type Type { get; private set; } = type;
 
     public FilePlace Place => place;
 
@@ -15,7 +15,10 @@ sealed class ObjectPlan(Type type, FilePlace place)
     /// <summary>Members that a template's user could have set and did not, with the line of the use if there is one.</summary>
     public Dictionary<string, FilePlace?> LeftToUsers { get; } = [];
 
-    public object Create() => Activator.CreateInstance(type)!;
+    /// <summary>Makes it of a class that derives from its own; what has been planned for it stays.</summary>
+    public void Become(Type derived) => Type = derived;
+
+    public object Create() => Activator.CreateInstance(Type)!;
 
     public object Create(Making making)
     {
@@ -34,7 +37,7 @@ sealed class ObjectPlan(Type type, FilePlace place)
             }
             catch (Exception error)
             {
-                making.World.Files.Faults.Report(place, $"{type.Name}.{member.Name} failed: {error.Message}", "it stays as it is");
+                making.World.Files.Faults.Report(place, $"{Type.Name}.{member.Name} failed: {error.Message}", "it stays as it is");
             }
         }
 

@@ -16,6 +16,12 @@ sealed class RecordPlanner(DesignFiles files)
     public ObjectPlan Plan(Type type, XElement element, NodePlan node, FileScope scope)
     {
         var plan = new ObjectPlan(type, scope.PlaceOf(element));
+        Plan(plan, element, node, scope);
+        return plan;
+    }
+
+    /// <summary>Plans further fields of something that has been planned already.</summary>
+    public void Plan(ObjectPlan plan, XElement element, NodePlan node, FileScope scope) =>
         waiting.Enqueue(() =>
         {
             foreach (var attribute in element.Attributes())
@@ -23,8 +29,6 @@ sealed class RecordPlanner(DesignFiles files)
             foreach (var entries in element.Elements().GroupBy(child => child.Name.LocalName))
                 AddMember(plan, entries.Key, entries.First(), scope, member => PlanElements(member, [.. entries], node, scope));
         });
-        return plan;
-    }
 
     public void FillIn()
     {

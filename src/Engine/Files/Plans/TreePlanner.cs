@@ -92,14 +92,29 @@ sealed class TreePlanner(DesignFiles files)
 
     void AddContent(XElement element, NodePlan node, ChildPlace at, FileScope scope)
     {
+        var givenByTemplate = node.Components.ToArray();
         foreach (var child in element.Elements())
         {
             if (child.Name.LocalName == "Children")
                 scope.Children = at.Mark();
             else if (files.Classes.FindComponent(child.Name.LocalName) is { } type)
-                node.Components.Add(records.Plan(type, child, node, scope));
+                AddComponent(type, child, node, givenByTemplate, scope);
             else if (child.Name.LocalName != "Parameters")
                 AddObject(child, at, scope);
+        }
+    }
+
+    void AddComponent(Type type, XElement element, NodePlan node, ObjectPlan[] givenByTemplate, FileScope scope)
+    {
+        // An object has one button, not a plain one and a special one: what the template gave becomes what its user names.
+        if (Array.Find(givenByTemplate, given => type.IsAssignableTo(given.Type)) is { } given)
+        {
+            given.Become(type);
+            records.Plan(given, element, node, scope);
+        }
+        else
+        {
+            node.Components.Add(records.Plan(type, element, node, scope));
         }
     }
 
