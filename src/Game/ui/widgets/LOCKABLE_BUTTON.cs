@@ -1,0 +1,24 @@
+namespace Kelvo.Game;
+
+/// <summary>Shows a padlock over a button. Whoever unlocks it does so again each time that its screen is shown.</summary>
+public class LOCKABLE_BUTTON : Component
+{
+    public Node padlock = null!;
+    public bool locked_from_start = true;
+
+    bool lock_state;
+
+    public void set_lock_state(bool locked)
+    {
+        lock_state = locked;
+        UTILITIES.set_object_visible(padlock, locked);
+    }
+
+    public void lock_button() => set_lock_state(true);
+
+    public void unlock_button() => set_lock_state(false);
+
+    public bool is_locked() => lock_state;
+
+    protected override void OnEnabled() => set_lock_state(locked_from_start);
+}
