@@ -41,7 +41,7 @@ public class BASE_BUTTON : Button
     /// <summary>Hears of each press while the button is enabled.</summary>
     public virtual void button_pressed()
     {
-        if (sfx_id.as_enum != SOUND_STYLE.SFX_ID.INVALID)
+        if (sfx_id != SOUND_STYLE.SFX_ID.INVALID)
             SOUND_MANAGER.get().play_sfx(sfx_id);
     }
 

@@ -1,4 +1,5 @@
 using Kelvo.Engine.Controls;
+using Kelvo.Engine.Input;
 
 namespace Kelvo.Game;
 
@@ -6,4 +7,12 @@ namespace Kelvo.Game;
 public class BASE_TOGGLE : Toggle
 {
     public STABLE_ENUM<SOUND_STYLE.SFX_ID> sfx_id = SOUND_STYLE.SFX_ID.BUTTON_PRESS;
+
+    public override void PointerClick(PointerEvent pointer)
+    {
+        base.PointerClick(pointer);
+
+        if (Interactable && sfx_id != SOUND_STYLE.SFX_ID.INVALID)
+            SOUND_MANAGER.get().play_sfx(sfx_id);
+    }
 }

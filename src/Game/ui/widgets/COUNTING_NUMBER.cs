@@ -5,11 +5,16 @@ public class COUNTING_NUMBER : Component
 {
     public const float DEFAULT_SECONDS_TO_COUNT = 1;
 
+    const float SFX_PER_SECOND = 6;
+
     long initial_value;
     long desired_value;
     long displayed_value;
     double change_per_second;
     double display_change;
+    double count_till_next_sfx;
+    double count_between_sfx;
+    SOUND_STYLE.SFX_ID counting_sfx_id = SOUND_STYLE.SFX_ID.NONE;
     COUNT_TYPE type;
     UPDATE_LABEL? update_label_function;
 
@@ -47,6 +52,8 @@ public class COUNTING_NUMBER : Component
 
         // In no time at all it is there with the next frame.
         change_per_second = Math.Abs((double)value - initial_value) / Math.Max(num_seconds, Clock.StepSeconds);
+        count_between_sfx = Math.Truncate(change_per_second / SFX_PER_SECOND);
+        count_till_next_sfx = 0;
     }
 
     public void set_displayed_value(long value, bool finished)
@@ -58,6 +65,9 @@ public class COUNTING_NUMBER : Component
     public void set_desired_value(long value) => desired_value = value;
 
     public void set_update_label_function(UPDATE_LABEL? function) => update_label_function = function;
+
+    /// <summary>Ticks while it counts, faster and faster.</summary>
+    public void set_counting_sfx(SOUND_STYLE.SFX_ID sfx_id) => counting_sfx_id = sfx_id;
 
     /// <summary>The target, which it may not have reached yet.</summary>
     public long get_value() => desired_value;
@@ -86,5 +96,20 @@ public class COUNTING_NUMBER : Component
     {
         display_change += change_per_second * World.Clock.FrameSeconds;
         set_displayed_value((long)(initial_value + (type == COUNT_TYPE.UP ? display_change : -display_change)), finished: false);
+
+        if (counting_sfx_id != SOUND_STYLE.SFX_ID.NONE)
+            tick();
+    }
+
+    // All that was counted so far is taken off, not this frame's part: so the ticks follow each other ever faster.
+    void tick()
+    {
+        count_till_next_sfx -= display_change;
+
+        if (count_till_next_sfx >= 0)
+            return;
+
+        SOUND_MANAGER.get().play_sfx(counting_sfx_id);
+        count_till_next_sfx = count_between_sfx;
     }
 }
