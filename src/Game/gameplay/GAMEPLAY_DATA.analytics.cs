@@ -1,0 +1,21 @@
+namespace Kelvo.Game;
+
+/// <remarks>What the rounds count for their analytics.</remarks>
+public partial class GAMEPLAY_DATA
+{
+    // In the round that is being played; whoever logs its start clears them.
+    public static long headstarts_purchased;
+    public static long total_gold_spent;
+    public static bool player_won;
+
+    // Changes of the offered opponents.
+    public int change_prowlers_bought;
+    public int change_prowlers_ads_watched;
+    public int change_prowlers_gold_spent;
+
+    /// <summary>The events that were on when the head-to-head was started.</summary>
+    public List<string> active_event_names = [];
+
+    public void reset_change_prowlers_analytics() =>
+        change_prowlers_bought = change_prowlers_ads_watched = change_prowlers_gold_spent = 0;
+}
