@@ -1,0 +1,107 @@
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Drawing;
+
+namespace Kelvo.Game;
+
+/// <summary>A popup of a feature, in a file of its own. Several may show at the same time.</summary>
+public abstract class F2P_POPUP : Component
+{
+    public const string SHOW_ANIM_NAME = "Appear";
+    public const string HIDE_ANIM_NAME = "Disappear";
+
+    /// <summary>How strongly the scene behind a popup is blurred.</summary>
+    const float BLUR = 16;
+
+    public bool blur_bg_when_appears;
+
+    static readonly POPUP_REGISTER<F2P_POPUP> active_popups = new();
+
+    protected Animator animator = null!;
+
+    TaskCompletionSource<bool>? hide_and_wait_until_disappeared_task_completion_source;
+    Camera? main_camera;
+
+    public static bool any_active_popup => active_popups.any_active_popup;
+
+    public bool is_popup_active => active_popups.contains(this);
+
+    public static void clear_active_popups() => active_popups.clear();
+
+    public static void print_active_popups() => active_popups.print();
+
+    public virtual void show()
+    {
+        active_popups.add(this);
+        UTILITIES.show_object(this);
+        UTILITIES.play_anim(animator, SHOW_ANIM_NAME, layer: GLOBAL.ANIMATION_DEFAULT_LAYER);
+    }
+
+    /// <summary>It counts as showing until it has disappeared.</summary>
+    public virtual void hide()
+    {
+        if (Node.IsActive)
+            UTILITIES.play_anim(animator, HIDE_ANIM_NAME);
+    }
+
+    /// <summary>Ends when nothing of the popup is left, in whatever way it went.</summary>
+    public virtual Task<bool> hide_and_wait_until_disappeared_async()
+    {
+        if (!Node.IsActive)
+            return Task.FromResult(true);
+
+        if (GLOBAL.PTR_IS_NOT_VALID_ELSE_ASSERT(hide_and_wait_until_disappeared_task_completion_source, "Unexpected invalid pointer?"))
+            hide_and_wait_until_disappeared_task_completion_source = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        var disappeared = hide_and_wait_until_disappeared_task_completion_source.Task;
+        hide();
+        return disappeared;
+    }
+
+    public virtual void disappear_anim_finished()
+    {
+        GLOBAL.ASSERT_MESSAGE(is_popup_active, "Unexpected false expression?");
+        active_popups.remove(this);
+        UTILITIES.hide_object(this);
+    }
+
+    public virtual void appear_anim_finished() => set_blur(BLUR);
+
+    public virtual void ok_button_pressed() => button_pressed(also_hide: true);
+
+    public virtual void ok_button_pressed_no_hide() => button_pressed(also_hide: false);
+
+    public virtual void cancel_button_pressed() => button_pressed(also_hide: true);
+
+    protected virtual void button_pressed(bool also_hide)
+    {
+        if (also_hide)
+            hide();
+    }
+
+    protected override void OnCreated()
+    {
+        animator = Node.Get<Animator>()!;
+        GLOBAL.ASSERT_PTR_IS_VALID(animator, "Invalid ptr?");
+    }
+
+    protected override void OnDisabled()
+    {
+        set_blur(0);
+        hide_and_wait_until_disappeared_task_completion_source?.SetResult(true);
+        hide_and_wait_until_disappeared_task_completion_source = null;
+    }
+
+    protected override void OnDestroyed() => active_popups.remove(this);
+
+    void set_blur(float blur)
+    {
+        if (!blur_bg_when_appears)
+            return;
+
+        if (!GLOBAL.PTR_IS_VALID(main_camera))
+            main_camera = UTILITIES.get_main_camera();
+
+        if (main_camera != null)
+            main_camera.Blur = blur;
+    }
+}
