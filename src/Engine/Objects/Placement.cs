@@ -89,6 +89,9 @@ public sealed class Placement(Node node)
         }
     }
 
+    /// <summary>The scales of the node and all above it together.</summary>
+    public Vector2 SceneScale => node.Parent == null ? scale : scale * node.Parent.Placement.SceneScale;
+
     /// <summary>The middle of the rectangle, wherever the pivot is.</summary>
     public Vector2 SceneCentre => Vector2.Transform((Min + Max) / 2, ToScene);
 
