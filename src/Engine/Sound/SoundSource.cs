@@ -7,6 +7,7 @@ public sealed class SoundSource : Component
 {
     readonly List<Playback> once = [];
     Playback? main;
+    Playback? before;
     SoundClip? clip;
     float volume = 1;
 
@@ -63,13 +64,12 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>Plays the clip from its start, after some seconds if need be.</summary>
+    /// <summary>Plays the clip from its start, after some seconds if need be. It joins on the sample what has just ended here.</summary>
     public void Play(float delay = 0)
     {
         if (clip == null || !IsActiveAndEnabled)
             return;
 
-        var before = main;
         EndMain();
         main = Start(clip, delay, before);
     }
@@ -121,6 +121,7 @@ public sealed class SoundSource : Component
     void EndMain()
     {
         main?.Cut();
+        before = main ?? before;
         main = null;
     }
 }

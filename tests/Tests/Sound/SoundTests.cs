@@ -58,6 +58,8 @@ public class SoundTests
         var bed = Decoded("music/cashbuilder_bed");
         source.Clip = Clip("music/cashbuilder_sting");
         source.Play();
+        // The device and the game never keep exactly the same time.
+        speakers.Listen(.02f);
         var steps = 0;
         for (; source.IsPlaying; steps++)
             StepAndListen();
