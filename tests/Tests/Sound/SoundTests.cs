@@ -2,7 +2,6 @@ using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Sound;
-using NVorbis;
 
 namespace Kelvo.Tests.Sound;
 
@@ -24,8 +23,8 @@ public class SoundTests
     [Fact]
     public void An_effect_is_heard_at_once_and_others_on_top_of_it()
     {
-        var first = Decoded("sfx/contestant_correct");
-        var second = Decoded("sfx/cash_high");
+        var first = RecordedOutput.Decode("sfx/contestant_correct");
+        var second = RecordedOutput.Decode("sfx/cash_high");
         source.Volume = .5f;
         source.PlayOnce(Clip("SFX/Contestant_Correct"));
         speakers.Listen(.1f);
@@ -33,29 +32,29 @@ public class SoundTests
         speakers.Listen(.2f);
 
         var tenth = Rate / 10;
-        AssertHeard(0, tenth, i => first[i] * .5f);
-        AssertHeard(tenth, tenth * 3, i => first[i] * .5f + second[i - tenth] * .25f);
+        speakers.AssertHeard(0, tenth, i => first[i] * .5f);
+        speakers.AssertHeard(tenth, tenth * 3, i => first[i] * .5f + second[i - tenth] * .25f);
     }
 
     [Fact]
     public void A_loop_goes_on_with_its_first_sample_after_its_last()
     {
-        var bed = Decoded("music/tension_hold");
+        var bed = RecordedOutput.Decode("music/tension_hold");
         source.Clip = Clip("music/tension_hold");
         source.Loops = true;
         source.Play();
         source.Position = source.Clip.Seconds - 1;
         speakers.Listen(2);
 
-        var start = FirstHeard();
-        AssertHeard(start + Fade, start + Rate + Rate / 2, i => bed[(bed.Length - Rate + i - start) % bed.Length]);
+        var start = speakers.FirstHeard();
+        speakers.AssertHeard(start + Fade, start + Rate + Rate / 2, i => bed[(bed.Length - Rate + i - start) % bed.Length]);
     }
 
     [Fact]
     public void What_follows_a_sting_joins_it_on_the_sample()
     {
-        var sting = Decoded("music/cashbuilder_sting");
-        var bed = Decoded("music/cashbuilder_bed");
+        var sting = RecordedOutput.Decode("music/cashbuilder_sting");
+        var bed = RecordedOutput.Decode("music/cashbuilder_bed");
         source.Clip = Clip("music/cashbuilder_sting");
         source.Play();
         // The device and the game never keep exactly the same time.
@@ -71,16 +70,16 @@ public class SoundTests
         for (var i = 0; i < 60; i++)
             StepAndListen();
 
-        var end = FirstHeard() + sting.Length;
-        AssertHeard(end - Rate / 10, end, i => sting[i - end + sting.Length]);
-        AssertHeard(end + Fade, end + Rate / 2, i => bed[i - end]);
+        var end = speakers.FirstHeard() + sting.Length;
+        speakers.AssertHeard(end - Rate / 10, end, i => sting[i - end + sting.Length]);
+        speakers.AssertHeard(end + Fade, end + Rate / 2, i => bed[i - end]);
         Assert.Contains(speakers.Left.Skip(end).Take(Fade), sample => sample != 0);
     }
 
     [Fact]
     public void A_cut_and_a_pause_fade_over_ten_milliseconds()
     {
-        var countdown = Decoded("sfx/ic_countdown");
+        var countdown = RecordedOutput.Decode("sfx/ic_countdown");
         source.PlayOnce(Clip("sfx/ic_countdown"));
         speakers.Listen(.05f);
         source.Pause();
@@ -93,16 +92,16 @@ public class SoundTests
         speakers.Listen(.05f);
 
         var pause = Rate / 20;
-        AssertHeard(pause, pause + Fade, i => countdown[i] * (1 - (i - pause + 1f) / Fade));
-        AssertHeard(pause + Fade, pause * 2, _ => 0);
-        AssertHeard(pause * 2 + Fade, pause * 3, i => countdown[i - pause + Fade - 1]);
-        AssertHeard(pause * 3 + Fade, pause * 4, _ => 0);
+        speakers.AssertHeard(pause, pause + Fade, i => countdown[i] * (1 - (i - pause + 1f) / Fade));
+        speakers.AssertHeard(pause + Fade, pause * 2, _ => 0);
+        speakers.AssertHeard(pause * 2 + Fade, pause * 3, i => countdown[i - pause + Fade - 1]);
+        speakers.AssertHeard(pause * 3 + Fade, pause * 4, _ => 0);
     }
 
     [Fact]
     public void A_minimised_game_is_silent_and_goes_on_where_it_was()
     {
-        var effect = Decoded("sfx/ic_countdown");
+        var effect = RecordedOutput.Decode("sfx/ic_countdown");
         source.PlayOnce(Clip("sfx/ic_countdown"));
         speakers.Listen(.05f);
         Minimise(true);
@@ -111,8 +110,8 @@ public class SoundTests
         speakers.Listen(.05f);
 
         var pause = Rate / 20;
-        AssertHeard(pause + Fade, pause * 2, _ => 0);
-        AssertHeard(pause * 2 + Fade, pause * 3, i => effect[i - pause + Fade]);
+        speakers.AssertHeard(pause + Fade, pause * 2, _ => 0);
+        speakers.AssertHeard(pause * 2 + Fade, pause * 3, i => effect[i - pause + Fade]);
     }
 
     [Fact]
@@ -166,24 +165,4 @@ public class SoundTests
     }
 
     SoundClip Clip(string address) => world.Sounds.Find(address)!;
-
-    int FirstHeard() => speakers.Left.Select((sample, at) => (sample, at)).First(each => each.sample != 0).at;
-
-    void AssertHeard(int from, int to, Func<int, float> expected)
-    {
-        for (var i = from; i < to; i++)
-        {
-            if (MathF.Abs(speakers.Left[i] - expected(i)) > 1e-4f)
-                Assert.Fail($"Sample {i} is {speakers.Left[i]}, not {expected(i)}");
-        }
-    }
-
-    static float[] Decoded(string address)
-    {
-        using var reader = new VorbisReader(AssetFolder.OfProgram().Find("Sounds/" + address, ".ogg")!);
-        var samples = new float[reader.TotalSamples * reader.Channels];
-        for (int done = 0, read = 1; read > 0 && done < samples.Length; done += read)
-            read = reader.ReadSamples(samples, done, samples.Length - done);
-        return [.. samples.Where((_, i) => i % reader.Channels == 0)];
-    }
 }

@@ -16,7 +16,7 @@ public partial class SOUND_MANAGER
 
     public static SOUND_MANAGER get() => sound_manager ??= new SOUND_MANAGER();
 
-    public static void set_sound_manager(SOUND_MANAGER manager) => sound_manager = manager;
+    public static void set_sound_manager(SOUND_MANAGER? manager) => sound_manager = manager;
 
     /// <summary>Starts anew in silence. Who waits for the end of a sound is told in the next frame.</summary>
     public virtual void init()
