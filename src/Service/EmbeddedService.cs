@@ -1,5 +1,6 @@
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Calls;
+using Kelvo.Service.Rules;
 using Kelvo.Service.Session;
 using Kelvo.Service.Storage;
 
@@ -8,6 +9,7 @@ namespace Kelvo.Service;
 /// <summary>
 /// The backend of the game, in the game's own process: accounts, possessions and the rules of play, in one SQLite file.
 /// </summary>
+/// <remarks>Opening it reads all content and looks through the whole file, so do that while the window opens.</remarks>
 public sealed class EmbeddedService : IDisposable
 {
     static readonly TimeSpan BackupInterval = TimeSpan.FromMinutes(10);
@@ -17,6 +19,11 @@ public sealed class EmbeddedService : IDisposable
     readonly ServiceThread thread;
     readonly List<ServiceClient> clients = [];
     DateTime lastBackup;
+
+    /// <summary>Opens the service with the rules of the game.</summary>
+    public EmbeddedService(ServiceOptions options) : this(options, (accounts, clock, random) => new GameRules(accounts, clock, random))
+    {
+    }
 
     /// <param name="makeRules">Makes the rules on top of the accounts, the clock and the source of chance.</param>
     public EmbeddedService(ServiceOptions options, Func<AccountBook, ServiceClock, Random, IRules> makeRules)

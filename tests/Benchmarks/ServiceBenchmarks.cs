@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service;
-using Kelvo.Service.Rules;
 using Kelvo.Service.Session;
 using Kelvo.Service.Storage;
 using Kelvo.Tests.Service;
@@ -67,8 +66,7 @@ static class ServiceBenchmarks
         return new BareRounds(database).CountPerSecond(Rounds);
     }
 
-    static EmbeddedService Open(string folder) =>
-        new(new ServiceOptions { DataFolder = folder }, (accounts, clock, random) => new GameRules(accounts, clock, random));
+    static EmbeddedService Open(string folder) => new(new ServiceOptions { DataFolder = folder });
 
     static ServiceClient Connect(EmbeddedService service)
     {

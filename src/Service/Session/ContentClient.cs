@@ -8,7 +8,7 @@ sealed class ContentClient(ServiceClient client, IReadOnlyDictionary<string, Con
     const string TypeQuery = "t:";
 
     public Task<IReadOnlyList<ContentEntry>> GetManifest(string query = "") =>
-        client.Handle("list content", () =>
+        client.Look(() =>
         {
             var entries = content.Keys.Select(id => new ContentEntry(id, TypeOf(id)));
             if (query.StartsWith(TypeQuery, StringComparison.Ordinal))
@@ -16,13 +16,13 @@ sealed class ContentClient(ServiceClient client, IReadOnlyDictionary<string, Con
             return (IReadOnlyList<ContentEntry>)[.. entries];
         });
 
-    public Task<ContentObject> Get(string id) => client.Handle("get content", () => Find(id));
+    public Task<ContentObject> Get(string id) => client.Look(() => Find(id));
 
     // A request for each batch would only take more frames: here the content lies next to the caller.
     public Task<IReadOnlyList<ContentObject>> Get(IEnumerable<string> ids, int batchSize = 50)
     {
         string[] wanted = [.. ids];
-        return client.Handle("get content", () => (IReadOnlyList<ContentObject>)[.. wanted.Select(Find)]);
+        return client.Look(() => (IReadOnlyList<ContentObject>)[.. wanted.Select(Find)]);
     }
 
     ContentObject Find(string id) =>

@@ -80,7 +80,7 @@ public sealed class ServiceClient : IBackend, IDisposable
         });
 
     public Task<string> GetFile(string address) =>
-        line.Ask(() => ServerStatus.IsAt(address)
+        Look(() => ServerStatus.IsAt(address)
             ? ServerStatus.Write(service.Options.QuestionVersion)
             : throw new BackendException(404, BackendException.NotFound, $"there is no file {address}"));
 
@@ -107,6 +107,9 @@ public sealed class ServiceClient : IBackend, IDisposable
             question(player);
             return true;
         });
+
+    /// <summary>Has the service look something up that belongs to no player and never changes.</summary>
+    internal Task<T> Look<T>(Func<T> question) => line.Ask(question);
 
     /// <summary>As <see cref="Ask{T}"/>, also when nobody is signed in.</summary>
     internal Task<T> Handle<T>(string reason, Func<T> question, Action<T>? first = null) =>

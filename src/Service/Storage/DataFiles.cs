@@ -29,7 +29,8 @@ public sealed class DataFiles(string folder, Action<string> logError)
             ?? throw new IOException($"No database can be kept in {folder}: even a new one is damaged at once.");
         try
         {
-            BackUp(database);
+            if (Schema.CountSteps(database) > 0)
+                BackUp(database);
             Schema.Update(database, Schema.Steps);
             return database;
         }

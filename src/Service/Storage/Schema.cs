@@ -34,11 +34,14 @@ public static class Schema
         """,
     ];
 
+    /// <summary>How many steps the database has seen; none when it is new.</summary>
+    public static int CountSteps(Database database) => database.Read("PRAGMA user_version", row => row.GetInt32(0))[0];
+
     /// <summary>Brings a new or an older database up to date.</summary>
     /// <exception cref="NewerDatabaseException">A newer version of the game has written it.</exception>
     public static void Update(Database database, IReadOnlyList<string> steps)
     {
-        var seen = database.Read("PRAGMA user_version", row => row.GetInt32(0))[0];
+        var seen = CountSteps(database);
         if (seen > steps.Count)
             throw new NewerDatabaseException();
 

@@ -1,5 +1,7 @@
 using System.Text.Json;
 using Kelvo.Model.Backend;
+using Kelvo.Model.Content;
+using Kelvo.Service.Rules;
 using Kelvo.Service.Session;
 
 namespace Kelvo.Tests.Service;
@@ -110,6 +112,22 @@ public class CallTests
         client.Inventory.Refresh();
         NextFrame(client);
         Assert.Equal(15, heard[^1].Currencies[SmallRules.Coins]);
+    }
+
+    [Fact]
+    public void Content_is_found_by_its_type_and_stays_the_same_object()
+    {
+        using var machine = new ServiceMachine { Rules = (accounts, clock, random) => new GameRules(accounts, clock, random) };
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+
+        var goals = client.Content.GetManifest("t:achievements").Answer(client);
+        var contents = client.Content.Get(goals.Select(goal => goal.Id)).Answer(client);
+
+        Assert.Equal(34, contents.Count);
+        Assert.All(contents, content => Assert.IsType<ACHIEVEMENT_CONTENT>(content));
+        Assert.Same(contents[0], client.Content.Get(goals[0].Id).Answer(client));
+        Assert.Throws<BackendException>(() => client.Content.Get("achievements.none").Answer(client));
     }
 
     [Fact]
