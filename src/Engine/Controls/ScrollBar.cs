@@ -36,7 +36,7 @@ public sealed class ScrollBar : Component
 
     void Show()
     {
-        var range = View.Range.Y;
+        var range = View.Range.Y + View.HeightToCome;
         Fading.Alpha = range > 0 ? Math.Clamp(1 - (stillSeconds - StaySeconds) / FadeSeconds, 0, 1) : 0;
         if (range <= 0 || Fading.Alpha <= 0)
             return;

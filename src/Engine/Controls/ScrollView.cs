@@ -33,6 +33,9 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     /// <summary>The share of its speed that thrown content keeps for a second.</summary>
     public float Deceleration { get; set; } = .135f;
 
+    /// <summary>What will still follow below the content, in a list that makes its rows only when they are near.</summary>
+    public float HeightToCome { get; set; }
+
     /// <summary>Raised whenever the content has moved, with the normalised position.</summary>
     public CallList<Vector2> ValueChanged { get; } = new();
 
