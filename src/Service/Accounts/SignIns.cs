@@ -67,23 +67,26 @@ sealed class SignIns(Database database, AccountBook accounts, ServiceClock clock
             : throw new BackendException(401, BackendException.RefusedCredentials, "e-mail address and password don't belong together");
     }
 
-    public Account? FindByIdentity(IdentityProvider provider, string token) =>
-        FindAccount("SELECT account FROM identities WHERE provider = $1 AND identity = $2", (int)provider, Identify(provider, token));
+    public Account? FindByIdentity(IdentityProvider provider, string token) => FindOwner(provider, Identify(provider, token));
 
     public void AttachIdentity(Account account, IdentityProvider provider, string token)
     {
-        var owner = FindByIdentity(provider, token);
+        // Asked only once: some services take back a token with its first use.
+        var identity = Identify(provider, token);
+        var owner = FindOwner(provider, identity);
         if (owner != null && owner != account)
             throw new BackendException(400, BackendException.IdentityOwnedByAnother, "another player has this identity");
 
         RemoveIdentity(account, provider);
         database.Run(
-            "INSERT INTO identities (provider, identity, account) VALUES ($1, $2, $3)",
-            (int)provider, Identify(provider, token), account.Id);
+            "INSERT INTO identities (provider, identity, account) VALUES ($1, $2, $3)", (int)provider, identity, account.Id);
     }
 
     public void RemoveIdentity(Account account, IdentityProvider provider) =>
         database.Run("DELETE FROM identities WHERE account = $1 AND provider = $2", account.Id, (int)provider);
+
+    Account? FindOwner(IdentityProvider provider, string identity) =>
+        FindAccount("SELECT account FROM identities WHERE provider = $1 AND identity = $2", (int)provider, identity);
 
     Account? FindByEmail(string email) => FindAccount("SELECT account FROM emails WHERE email = $1", Normalise(email));
 

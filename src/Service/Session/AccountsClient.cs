@@ -47,7 +47,10 @@ sealed class AccountsClient(ServiceClient client, SignIns signIns) : IAccounts
         client.Ask("log in", player =>
         {
             if (withSession)
+            {
                 signIns.AttachIdentity(player, provider, token);
+                return signIns.IssueToken(player);
+            }
             return signIns.IssueToken(
                 signIns.FindByIdentity(provider, token)
                 ?? throw new BackendException(401, BackendException.RefusedCredentials, "nobody has this identity"));

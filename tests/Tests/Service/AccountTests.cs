@@ -107,20 +107,21 @@ public class AccountTests
     public void An_outside_identity_is_linked_when_it_is_free_and_kept_by_its_owner_when_not()
     {
         using var folder = machine;
-        machine.IdentityCheck = (_, token) => token.StartsWith("ticket of ") ? token["ticket of ".Length..].Split(' ')[0] : null;
+        HashSet<string> tickets = ["ada 1", "ada 2", "ada 3"];
+        machine.IdentityCheck = (_, token) => tickets.Remove(token) ? token.Split(' ')[0] : null;
         using var service = machine.Start();
         var client = machine.Connect(service);
         var owner = client.Session.User.Id;
-        client.Accounts.LogInWithIdentity(IdentityProvider.GamesService, "ticket of ada 1", withSession: true).Answer(client);
+        client.Accounts.LogInWithIdentity(IdentityProvider.GamesService, "ada 1", withSession: true).Answer(client);
         SwitchToNewPlayer(client);
 
         var refusal = Assert.Throws<BackendException>(() => client.Accounts
-            .LogInWithIdentity(IdentityProvider.GamesService, "ticket of ada 2", withSession: true).Answer(client));
+            .LogInWithIdentity(IdentityProvider.GamesService, "ada 2", withSession: true).Answer(client));
         Assert.Equal(BackendException.IdentityOwnedByAnother, refusal.Error);
         Assert.Throws<BackendException>(() => client.Accounts
             .LogInWithIdentity(IdentityProvider.GamesService, "forged", withSession: false).Answer(client));
 
-        var token = client.Accounts.LogInWithIdentity(IdentityProvider.GamesService, "ticket of ada 3", withSession: false).Answer(client);
+        var token = client.Accounts.LogInWithIdentity(IdentityProvider.GamesService, "ada 3", withSession: false).Answer(client);
         client.Session.Apply(token).Answer(client);
         Assert.Equal(owner, client.Session.User.Id);
         Assert.True(client.Session.User.Has(IdentityProvider.GamesService));
