@@ -24,6 +24,7 @@ public class Image : Visual
     Vector2 slice;
     float grey;
     int repeats = 1;
+    SKColor silhouette;
 
     public Picture? Picture { get => picture; set => RepaintIfNew(ref picture, value); }
 
@@ -38,19 +39,24 @@ public class Image : Visual
     /// <summary>How much of its colour is gone: 0 to 1.</summary>
     public float Grey { get => grey; set => RepaintIfNew(ref grey, value); }
 
+    /// <summary>Shows the picture as one flat shape in this colour; transparent: as it is.</summary>
+    public SKColor Silhouette { get => silhouette; set => RepaintIfNew(ref silhouette, value); }
+
     /// <summary>So often it stands side by side in the rectangle: a row of stars whose <see cref="Visual.FillAmount"/> counts them.</summary>
     public int Repeats { get => repeats; set => RepaintIfNew(ref repeats, Math.Max(1, value)); }
 
     protected internal override float Overhang => fit != ImageFit.OnPage && Picture is { Overhangs: true } ? 60 : 0;
 
-    protected internal override object? SharedLook => (Picture, fit, slice, grey, repeats);
+    protected internal override object? SharedLook => (Picture, fit, slice, grey, repeats, silhouette);
 
     protected internal override void Paint(SKCanvas canvas, SKSize size)
     {
         if (Picture is not { IsAlive: true } shown)
             return;
 
-        using var filter = grey > 0 ? SKColorFilter.CreateColorMatrix(GreyMatrix(grey)) : null;
+        using var filter = silhouette.Alpha > 0 ? SKColorFilter.CreateBlendMode(silhouette, SKBlendMode.SrcIn)
+            : grey > 0 ? SKColorFilter.CreateColorMatrix(GreyMatrix(grey))
+            : null;
         using var paint = new SKPaint { ColorFilter = filter };
         if (filter != null)
             canvas.SaveLayer(paint);
