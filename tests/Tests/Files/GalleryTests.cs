@@ -13,6 +13,7 @@ public class GalleryTests : GameTest
     [InlineData("Tiles")]
     [InlineData("Popup")]
     [InlineData("Pause")]
+    [InlineData("Offers")]
     [InlineData("Loading")]
     [InlineData("Welcome")]
     public void Pointer_and_keyboard_reach_every_control_that_is_shown(string page)
