@@ -11,7 +11,8 @@ static class SceneShot
 {
     public static int Take(Options options, AssetFolder assets)
     {
-        var host = new HeadlessHost(options.Data ?? Path.Combine(Path.GetTempPath(), "kelvo-shot"));
+        var folder = options.Data ?? Path.Combine(Path.GetTempPath(), "kelvo-shot");
+        var host = new HeadlessHost(folder, cacheFolder: Path.Combine(folder, "cache"));
         var world = GameWorld.Make(host, assets);
         var failed = false;
         world.Log.Written += (level, line) =>

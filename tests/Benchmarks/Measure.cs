@@ -10,7 +10,8 @@ static class Measure
 
     public static bool AllWithinLimits { get; private set; } = true;
 
-    public static void Run(string what, double limitMilliseconds, Action work)
+    /// <returns>The median in milliseconds.</returns>
+    public static double Run(string what, double limitMilliseconds, Action work)
     {
         for (var i = 0; i < WarmUps; i++)
             work();
@@ -30,6 +31,15 @@ static class Measure
         var median = times[Runs / 2];
         AllWithinLimits &= median <= limitMilliseconds;
         Console.WriteLine($"{what}: {median:F3} ms (at most {limitMilliseconds}), 99 of 100 below {times[Runs * 99 / 100]:F3} ms, {allocated / 1024.0:F1} KB");
+        return median;
+    }
+
+    /// <summary>Says how many times longer something takes than something else.</summary>
+    public static void CompareTime(string what, double milliseconds, string with, double baseMilliseconds, double limit)
+    {
+        var ratio = milliseconds / baseMilliseconds;
+        AllWithinLimits &= ratio <= limit;
+        Console.WriteLine($"{what}: {ratio:F2} times {with} (at most {limit})");
     }
 
     /// <summary>Says how quick something is beside the same work done with nothing around it.</summary>

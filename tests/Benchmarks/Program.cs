@@ -12,9 +12,16 @@ if (args is ["kills", var number])
     return 0;
 }
 
+if (args is [FirstPicture.Command, var scene])
+{
+    FirstPicture.Show(scene);
+    return 0;
+}
+
 DataBenchmarks.Run();
 FrameBenchmarks.Run();
 SaveBenchmarks.Run();
 SceneBenchmarks.Run();
 ServiceBenchmarks.Run();
+DrawingBenchmarks.Run();
 return Measure.AllWithinLimits ? 0 : 1;

@@ -38,7 +38,7 @@ public sealed class World
         DrawList = new DrawList(this);
         Input = new GameInput(this);
         Typesetting = new Typesetting(Files, Log);
-        Pictures = new PictureStore(assets, Typesetting, Files);
+        Pictures = new PictureStore(assets, Typesetting, Files, host.CacheFolder);
         BoxStyles = new NamedStyles<BoxStyle>("Data/BoxStyles", Files);
         Texts = new Texts(assets, Files, Log);
     }

@@ -3,7 +3,7 @@ using Kelvo.Engine.Sound;
 namespace Kelvo.Engine.Hosts;
 
 /// <summary>A machine for tests: its clock moves only with the game's frames, its chance is seeded, it has no window.</summary>
-public sealed class HeadlessHost(string dataFolder, int seed = 1) : Host
+public sealed class HeadlessHost(string dataFolder, int seed = 1, string? cacheFolder = null) : Host
 {
     List<HostEvent> events = [];
     readonly List<(LogLevel Level, string Message)> lines = [];
@@ -20,6 +20,8 @@ public sealed class HeadlessHost(string dataFolder, int seed = 1) : Host
     public override int Seed => seed;
 
     public override string DataFolder => dataFolder;
+
+    public override string? CacheFolder => cacheFolder;
 
     public override string DeviceId => $"headless-{seed}";
 

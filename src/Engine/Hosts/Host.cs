@@ -29,6 +29,9 @@ public abstract class Host
     /// <summary>The address of the game's own by which it was started; mostly empty.</summary>
     public virtual string LaunchAddress => "";
 
+    /// <summary>Where things lie that can be made again but take time; none: they are not stored.</summary>
+    public virtual string? CacheFolder => null;
+
     /// <summary>What happened to the window since the last step, in order.</summary>
     public abstract IReadOnlyList<HostEvent> TakeEvents();
 

@@ -4,40 +4,54 @@ using SkiaSharp;
 
 namespace Kelvo.Engine.Drawing;
 
-/// <summary>Paints a visual into a bitmap.</summary>
-static class BitmapPainter
+/// <summary>
+/// Paints one visual into a bitmap, in two parts: the visual says what to draw, which takes little time; drawing that
+/// takes most of it and may happen on any thread.
+/// </summary>
+sealed class BitmapPainter : IDisposable
 {
-    public static KeptBitmap Paint(Visual visual, SKSize size, Vector2 scale)
+    readonly Vector2 scale;
+    readonly SKRectI area;
+    readonly SKPicture orders;
+
+    public BitmapPainter(Visual visual, SKSize size, Vector2 scale)
     {
-        var area = AreaOf(visual, size, scale);
+        this.scale = scale;
+        var reach = SKRect.Inflate(SKRect.Create(size), visual.Overhang, visual.Overhang);
+        area = new SKRect(reach.Left * scale.X, reach.Top * scale.Y, reach.Right * scale.X, reach.Bottom * scale.Y).Outward();
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(area.Left, area.Top, area.Width, area.Height));
+        canvas.Scale(scale.X, scale.Y);
+        visual.Paint(canvas, size);
+        orders = recorder.EndRecording();
+    }
+
+    public long Area => area.Area();
+
+    public KeptBitmap Paint()
+    {
         if (area.IsEmpty)
-            return new KeptBitmap(null, default, scale);
+            return KeptBitmap.Empty(scale);
 
         using var bitmap = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Translate(-area.Left, -area.Top);
-            canvas.Scale(scale.X, scale.Y);
-            visual.Paint(canvas, size);
+            canvas.DrawPicture(orders);
         }
 
         using var pixels = bitmap.PeekPixels()!;
         var painted = FindPainted(pixels);
         if (painted.IsEmpty)
-            return new KeptBitmap(null, default, scale);
+            return KeptBitmap.Empty(scale);
 
         using var part = pixels.ExtractSubset(painted)!;
         using var known = part.ComputeIsOpaque() ? part.WithAlphaType(SKAlphaType.Opaque) : part.WithAlphaType(SKAlphaType.Premul);
         return new KeptBitmap(SKImage.FromPixelCopy(known), new SKPointI(area.Left + painted.Left, area.Top + painted.Top), scale);
     }
 
-    /// <summary>The pixels that a visual may paint on, from the upper left corner of its rectangle.</summary>
-    public static SKRectI AreaOf(Visual visual, SKSize size, Vector2 scale)
-    {
-        var area = SKRect.Inflate(SKRect.Create(size), visual.Overhang, visual.Overhang);
-        return new SKRect(area.Left * scale.X, area.Top * scale.Y, area.Right * scale.X, area.Bottom * scale.Y).Outward();
-    }
+    public void Dispose() => orders.Dispose();
 
     static SKRectI FindPainted(SKPixmap pixels)
     {

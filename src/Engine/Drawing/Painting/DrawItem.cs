@@ -26,6 +26,9 @@ struct DrawItem
     /// <summary>None for what is painted anew each time.</summary>
     public KeptBitmap? Kept;
 
+    /// <summary>Pixels for each canvas unit at which it is being painted for this picture; 0 if it need not be.</summary>
+    public Vector2 OrderedScale;
+
     /// <summary>The window pixels that it can touch.</summary>
     public SKRectI Bounds;
 

@@ -6,6 +6,10 @@ namespace Kelvo.Engine.Drawing;
 /// <summary>What a visual painted, without the empty edges.</summary>
 sealed class KeptBitmap(SKImage? image, SKPointI corner, Vector2 scale) : IDisposable
 {
+    public static KeptBitmap Empty(Vector2 scale) => new(null, default, scale);
+
+    public bool IsDropped { get; private set; }
+
     /// <summary>None when nothing was painted.</summary>
     public SKImage? Image => image;
 
@@ -27,5 +31,9 @@ sealed class KeptBitmap(SKImage? image, SKPointI corner, Vector2 scale) : IDispo
         ? SKRect.Empty
         : new SKRect(corner.X / scale.X, corner.Y / scale.Y, (corner.X + image.Width) / scale.X, (corner.Y + image.Height) / scale.Y);
 
-    public void Dispose() => image?.Dispose();
+    public void Dispose()
+    {
+        IsDropped = true;
+        image?.Dispose();
+    }
 }

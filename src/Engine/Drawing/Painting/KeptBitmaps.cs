@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using SkiaSharp;
 
@@ -10,13 +11,12 @@ namespace Kelvo.Engine.Drawing;
 sealed class KeptBitmaps(Log log) : IDisposable
 {
     readonly Dictionary<Key, KeptBitmap> kept = [];
+    readonly Dictionary<Key, BitmapPainter> ordered = [];
     long picture;
     long bytes;
 
     /// <summary>In bytes.</summary>
     public long Limit { get; set; } = 128L << 20;
-
-    public int Count => kept.Count;
 
     public void BeginPicture() => picture++;
 
@@ -25,29 +25,58 @@ sealed class KeptBitmaps(Log log) : IDisposable
         if (kept.GetValueOrDefault(KeyOf(item, scale)) is not { } found)
             return null;
 
-        found.LastUse = picture;
+        Use(found);
         return found;
     }
 
-    public void Touch(KeptBitmap bitmap) => bitmap.LastUse = picture;
+    public void Use(KeptBitmap bitmap) => bitmap.LastUse = picture;
 
-    public KeptBitmap Paint(in DrawItem item, Vector2 scale)
+    /// <summary>Has the item painted by the next <see cref="PaintOrdered"/>.</summary>
+    public void Order(in DrawItem item, Vector2 scale)
     {
-        KeptBitmap painted;
+        var key = KeyOf(item, scale);
+        if (ordered.ContainsKey(key))
+            return;
+
         try
         {
-            painted = BitmapPainter.Paint(item.Visual, item.Size, scale);
+            ordered[key] = new BitmapPainter(item.Visual, item.Size, scale);
         }
         catch (Exception error)
         {
             log.Error($"{item.Visual.Node.Path}: {item.Visual.GetType().Name} cannot be painted: {error}");
-            painted = new KeptBitmap(null, default, scale);
+            Keep(key, KeptBitmap.Empty(scale));
+        }
+    }
+
+    /// <summary>Paints all orders at once, on all processors: a new screen is made of many.</summary>
+    public void PaintOrdered()
+    {
+        if (ordered.Count == 1)
+        {
+            var (key, painter) = ordered.First();
+            Keep(key, painter.Paint());
+        }
+        else if (ordered.Count > 1)
+        {
+            // The largest first, so that none is left alone at the end.
+            var painted = new ConcurrentDictionary<Key, KeptBitmap>();
+            var orders = Partitioner.Create(ordered.OrderByDescending(order => order.Value.Area), EnumerablePartitionerOptions.NoBuffering);
+            Parallel.ForEach(orders, order => painted[order.Key] = order.Value.Paint());
+            foreach (var (key, bitmap) in painted)
+                Keep(key, bitmap);
         }
 
-        painted.LastUse = picture;
-        bytes += painted.Bytes;
-        kept[KeyOf(item, scale)] = painted;
-        return painted;
+        foreach (var painter in ordered.Values)
+            painter.Dispose();
+        ordered.Clear();
+    }
+
+    /// <summary>The bitmap of a visual that looks different now. One that others share stays.</summary>
+    public void Forget(in DrawItem outdated)
+    {
+        if (outdated.Visual.SharedLook == null && kept.Remove(KeyOf(outdated, outdated.Kept!.Scale), out var bitmap))
+            Drop(bitmap);
     }
 
     public void EndPicture()
@@ -58,8 +87,7 @@ sealed class KeptBitmaps(Log log) : IDisposable
         foreach (var (key, bitmap) in kept.Where(entry => entry.Value.LastUse < picture).OrderBy(entry => entry.Value.LastUse).ToArray())
         {
             kept.Remove(key);
-            bytes -= bitmap.Bytes;
-            bitmap.Dispose();
+            Drop(bitmap);
             if (bytes <= Limit)
                 return;
         }
@@ -75,6 +103,19 @@ sealed class KeptBitmaps(Log log) : IDisposable
 
     static Key KeyOf(in DrawItem item, Vector2 scale) =>
         item.Visual.SharedLook is { } look ? new Key(look, 0, item.Size, scale) : new Key(item.Visual, item.Version, item.Size, scale);
+
+    void Keep(Key key, KeptBitmap bitmap)
+    {
+        Use(bitmap);
+        bytes += bitmap.Bytes;
+        kept[key] = bitmap;
+    }
+
+    void Drop(KeptBitmap bitmap)
+    {
+        bytes -= bitmap.Bytes;
+        bitmap.Dispose();
+    }
 
     readonly record struct Key(object Look, int Version, SKSize Size, Vector2 Scale);
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SkiaSharp;
@@ -11,15 +10,17 @@ namespace Kelvo.Engine.Drawing;
 /// </summary>
 sealed class Layer(KeptBitmaps bitmaps) : IDisposable
 {
-    // Bitmaps that are merely a little unsharp may wait, so that a resized window or a list that comes to rest never stalls.
-    static readonly TimeSpan SharpeningTime = TimeSpan.FromMilliseconds(6);
+    // Bitmaps that are merely a little unsharp may wait: no more pixels than these are painted for them at a time, so that
+    // a resized window or a list that comes to rest never stalls.
+    const long PixelsToSharpen = 250_000;
 
     readonly Dictionary<Visual, int> places = [];
     readonly Damage damage = new();
     List<DrawItem> shown = [];
     List<DrawItem> next = [];
     SKImage? backdrop;
-    long sharpenUntil;
+    long sharpened;
+    bool isPatient;
     float pixelsPerUnit;
     bool isAllNew;
 
@@ -57,7 +58,8 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
         var canvas = Surface!.Canvas;
         var all = canvas.DeviceClipBounds;
         pixelsPerUnit = scale;
-        sharpenUntil = patient ? long.MaxValue : Stopwatch.GetTimestamp() + (long)(SharpeningTime.TotalSeconds * Stopwatch.Frequency);
+        isPatient = patient;
+        sharpened = 0;
         IsSettled = true;
         damage.Clear();
         if (isAllNew)
@@ -67,9 +69,11 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
         foreach (var group in groups)
         {
             foreach (ref var item in CollectionsMarshal.AsSpan(group.Items))
-                Prepare(ref item, all);
+                Prepare(item, all);
         }
 
+        bitmaps.PaintOrdered();
+        Place(all);
         FindDamage();
         (shown, next) = (next, shown);
         Remember();
@@ -82,11 +86,13 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
     /// <summary>The next list counts as new everywhere.</summary>
     public void DrawAllAnew() => isAllNew = true;
 
-    void Prepare(ref DrawItem item, SKRectI all)
+    /// <summary>Takes what can be seen into the next list, and orders the bitmaps that are missing for it.</summary>
+    void Prepare(DrawItem item, SKRectI all)
     {
         if (!item.IsSeen)
             return;
 
+        // What is turned has scales that differ by a rounding from one place to the next.
         var scale = item.ToWindow.Scale();
         scale = new Vector2(MathF.Round(scale.X * 4096) / 4096, MathF.Round(scale.Y * 4096) / 4096);
         if (scale.X <= 0 || scale.Y <= 0)
@@ -94,63 +100,86 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
 
         var overhang = item.Visual.Overhang;
         var reach = SKRect.Inflate(SKRect.Create(item.Size), overhang, overhang).MappedBy(item.ToWindow).Outward();
-        if (item.Clip != null)
-            all = SKRectI.Intersect(all, item.Clip.Bounds.Outward());
-        if (!all.IntersectsWith(reach))
+        item.Bounds = SKRectI.Intersect(reach, item.Clip == null ? all : SKRectI.Intersect(all, item.Clip.Bounds.Outward()));
+        if (item.Bounds.IsEmpty)
             return;
 
         var last = places.TryGetValue(item.Visual, out var place) ? shown[place] : default;
         item.IsMoving = last.Visual != null && last.ToWindow != item.ToWindow;
-        if (item.Visual.IsPaintedAnew || reach.Area() > 4 * Surface!.Canvas.DeviceClipBounds.Area())
-        {
-            item.Bounds = reach;
-        }
-        else
-        {
-            item.Kept = Choose(item, last, scale);
-            if (item.Kept.Image == null)
-                return;
-
-            item.Bounds = IsAligned(item) ? Aligned(item) : SKRect.Inflate(item.Kept.Area.MappedBy(item.ToWindow), 1, 1).Outward();
-        }
-
-        item.Bounds = SKRectI.Intersect(item.Bounds, all);
         IsSettled &= !item.IsMoving;
-        if (!item.Bounds.IsEmpty)
-            next.Add(item);
+        if (!item.Visual.IsPaintedAnew && reach.Area() <= 4 * all.Area())
+            FindBitmap(ref item, last, scale);
+        next.Add(item);
     }
 
-    KeptBitmap Choose(in DrawItem item, in DrawItem last, Vector2 scale)
+    void FindBitmap(ref DrawItem item, in DrawItem last, Vector2 scale)
     {
-        if (last.Kept is { } old && last.Version == item.Version && last.Size == item.Size)
+        if (last.Kept is { IsDropped: false } old)
         {
             var isSharp = old.Scale == scale;
-            if (isSharp || (IsNear(old.Scale, scale) && (item.IsMoving || !MaySharpen())))
+            if (last.Version != item.Version || last.Size != item.Size)
+            {
+                bitmaps.Forget(last);
+            }
+            else if (isSharp || (IsNear(old.Scale, scale) && (item.IsMoving || !MaySharpen(item))))
             {
                 IsSettled &= isSharp;
-                bitmaps.Touch(old);
-                return old;
+                bitmaps.Use(old);
+                item.Kept = old;
+                return;
             }
         }
 
-        if (bitmaps.Find(item, scale) is { } known)
-            return known;
+        item.Kept = bitmaps.Find(item, scale);
+        if (item.Kept != null)
+            return;
 
         // What appears small is mostly about to grow to its full size; should it stay small, it is sharpened at rest.
         var full = new Vector2(pixelsPerUnit);
-        if (last.Visual == null && sharpenUntil != long.MaxValue && scale != full && IsNear(full, scale) && scale.X < full.X)
+        if (last.Visual == null && !isPatient && scale != full && IsNear(full, scale) && scale.X < full.X)
         {
             IsSettled = false;
-            return bitmaps.Find(item, full) ?? bitmaps.Paint(item, full);
+            scale = full;
+            item.Kept = bitmaps.Find(item, scale);
         }
 
-        return bitmaps.Paint(item, scale);
+        if (item.Kept == null)
+        {
+            item.OrderedScale = scale;
+            bitmaps.Order(item, scale);
+        }
     }
 
-    bool MaySharpen()
+    /// <summary>Now that all bitmaps are there, each visual's own pixels are known.</summary>
+    void Place(SKRectI all)
     {
-        var may = Stopwatch.GetTimestamp() < sharpenUntil;
-        IsSettled &= may;
+        var count = 0;
+        foreach (var each in CollectionsMarshal.AsSpan(next))
+        {
+            var item = each;
+            if (item.OrderedScale != default)
+                item.Kept = bitmaps.Find(item, item.OrderedScale);
+            item.OrderedScale = default;
+            if (item.Kept != null)
+            {
+                var bounds = item.Kept.Image == null ? SKRectI.Empty
+                    : IsAligned(item) ? Aligned(item)
+                    : SKRect.Inflate(item.Kept.Area.MappedBy(item.ToWindow), 1, 1).Outward();
+                var clip = item.Clip == null ? all : SKRectI.Intersect(all, item.Clip.Bounds.Outward());
+                item.Bounds = SKRectI.Intersect(bounds, clip);
+            }
+
+            if (!item.Bounds.IsEmpty)
+                next[count++] = item;
+        }
+
+        next.RemoveRange(count, next.Count - count);
+    }
+
+    bool MaySharpen(in DrawItem item)
+    {
+        var may = isPatient || sharpened < PixelsToSharpen;
+        sharpened += item.Bounds.Area();
         return may;
     }
 

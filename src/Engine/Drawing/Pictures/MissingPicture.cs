@@ -10,6 +10,6 @@ static class MissingPicture
         var frame = SKRect.Create(128, 128);
         using var recorder = new SKPictureRecorder();
         Placeholder.Paint(recorder.BeginRecording(frame), frame);
-        return new Picture(name, recorder.EndRecording(), frame, frame);
+        return new Picture(name, new Art(recorder.EndRecording(), frame, frame));
     }
 }

@@ -10,14 +10,12 @@ public sealed class Picture : EngineObject
     readonly SKRect frame;
     readonly SKRect page;
 
-    /// <param name="frame">The part of the art that counts as the picture; what is drawn beyond it overhangs.</param>
-    /// <param name="page">The whole sheet from which the picture was cut.</param>
-    internal Picture(string name, SKPicture art, SKRect frame, SKRect page)
+    internal Picture(string name, Art art)
     {
         Name = name;
-        this.art = art;
-        this.frame = frame;
-        this.page = page;
+        this.art = art.Orders;
+        frame = art.Frame;
+        page = art.Page;
     }
 
     Picture(string name, SKImage pixels)

@@ -1,7 +1,5 @@
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Text;
-using SkiaSharp;
-using Svg.Skia;
 
 namespace Kelvo.Engine.Drawing.Pictures;
 
@@ -16,15 +14,17 @@ public sealed class PictureStore
     static readonly string[] PixelEndings = [".png", ".jpg", ".webp"];
 
     readonly AssetFolder assets;
-    readonly Typesetting typesetting;
+    readonly ArtReader art;
+    readonly ArtCache cache;
     readonly NamedAssets names;
     readonly Dictionary<string, Picture?> pictures = new(StringComparer.OrdinalIgnoreCase);
-    readonly Dictionary<string, SKSvg> drawings = new(StringComparer.OrdinalIgnoreCase);
 
-    public PictureStore(AssetFolder assets, Typesetting typesetting, DesignFiles files)
+    /// <param name="cacheFolder">Where understood drawings are stored for the next start; none: nowhere.</param>
+    public PictureStore(AssetFolder assets, Typesetting typesetting, DesignFiles files, string? cacheFolder)
     {
         this.assets = assets;
-        this.typesetting = typesetting;
+        art = new ArtReader(typesetting);
+        cache = new ArtCache(cacheFolder);
         names = files.Assets;
         names.Add(Get);
         foreach (var ending in PixelEndings.Append(".svg"))
@@ -60,9 +60,7 @@ public sealed class PictureStore
             if (FindFile(file, ".svg") is not { } path)
                 return mark < 0 ? ReadPixels(name) : null;
 
-            var drawing = ReadDrawing(path);
-            var page = drawing.Picture!.CullRect;
-            return mark < 0 ? new Picture(name, drawing.Picture, page, page) : CutOut(drawing, name, name[(mark + 1)..]);
+            return cache.Read(path, mark < 0 ? "" : name[(mark + 1)..], art.Read) is { } found ? new Picture(name, found) : null;
         }
         catch (Exception error)
         {
@@ -80,57 +78,8 @@ public sealed class PictureStore
 
     string? FindFile(string name, string ending) => assets.Find(Folder + name, ending) ?? assets.Find(name, ending);
 
-    SKSvg ReadDrawing(string path)
-    {
-        if (drawings.TryGetValue(path, out var drawing))
-            return drawing;
-
-        drawing = new SKSvg { Settings = { TypefaceProviders = [new FontsOfArt(typesetting)] } };
-        if (drawing.Load(path) == null)
-            throw new InvalidDataException($"{path} draws nothing");
-        return drawings[path] = drawing;
-    }
-
     Picture? ReadPixels(string name) =>
         PixelEndings.Select(ending => FindFile(name, ending)).FirstOrDefault(path => path != null) is { } found
             ? Picture.FromFile(File.ReadAllBytes(found), name) ?? throw new InvalidDataException("it is no picture")
             : null;
-
-    static Picture? CutOut(SKSvg drawing, string name, string id)
-    {
-        if (!drawing.TryGetRetainedSceneNodeById(id, out var node) || node == null)
-            return null;
-
-        // Outlines and shadows lie outside the measured shapes, so more than those must be recorded.
-        var bounds = ToRect(node.TransformedBounds);
-        var margin = MathF.Max(bounds.Width, bounds.Height) / 4 + 40;
-        bounds.Inflate(margin, margin);
-
-        // A group is drawn in the space of the one around it, so that one's place on the page is added.
-        var place = node.Parent == null ? SKMatrix.Identity : ToMatrix(node.Parent.TotalTransform);
-        var own = place.Invert().MapRect(bounds);
-        if (drawing.CreateRetainedSceneNodePicture(node, new ShimSkiaSharp.SKRect(own.Left, own.Top, own.Right, own.Bottom)) is not { } art)
-            return null;
-
-        using var recorder = new SKPictureRecorder();
-        using var page = recorder.BeginRecording(bounds);
-        page.Concat(place);
-        page.DrawPicture(art);
-        return new Picture(name, recorder.EndRecording(), FrameOf(node), drawing.Picture!.CullRect);
-    }
-
-    /// <summary>A group can say which rectangle counts as its own, data-frame="x y width height"; else its shapes do.</summary>
-    static SKRect FrameOf(SvgSceneNode node)
-    {
-        if (node.Element?.CustomAttributes.TryGetValue("data-frame", out var written) is not true)
-            return ToRect(node.TransformedBounds);
-
-        var values = TextValues.Read<float[]>(written.Replace(' ', ','));
-        return ToMatrix(node.TotalTransform).MapRect(SKRect.Create(values[0], values[1], values[2], values[3]));
-    }
-
-    static SKRect ToRect(ShimSkiaSharp.SKRect rect) => new(rect.Left, rect.Top, rect.Right, rect.Bottom);
-
-    static SKMatrix ToMatrix(ShimSkiaSharp.SKMatrix matrix) =>
-        new(matrix.ScaleX, matrix.SkewX, matrix.TransX, matrix.SkewY, matrix.ScaleY, matrix.TransY, 0, 0, 1);
 }

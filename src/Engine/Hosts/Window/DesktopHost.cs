@@ -18,6 +18,8 @@ public sealed unsafe class DesktopHost(string dataFolder, string launchAddress =
 
     public override string DataFolder => Directory.CreateDirectory(dataFolder).FullName;
 
+    public override string CacheFolder => Path.Combine(DataFolder, "cache");
+
     public override string LaunchAddress => launchAddress;
 
     public override int MemoryMegabytes => SDL_GetSystemRAM();

@@ -108,7 +108,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Draws what has changed; a still screen costs nothing.</summary>
-    internal void Draw()
+    public void Draw()
     {
         if (painter is not { NeedsPicture: true } || IsMinimised)
             return;

@@ -1,0 +1,64 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Files;
+using Kelvo.Engine.Hosts;
+using SkiaSharp;
+
+namespace Kelvo.Benchmarks;
+
+/// <summary>What pictures cost without a graphics card.</summary>
+static class DrawingBenchmarks
+{
+    static readonly SKImageInfo Picture = new(607, 1080, SKColorType.Bgra8888, SKAlphaType.Premul);
+
+    public static void Run()
+    {
+        var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
+        world.Screen.Resize(Picture.Width, Picture.Height);
+        world.Scenes.Load("Assets/Scenes/Home");
+        using var painter = new FramePainter(world);
+
+        var home = Measure.Run("A frame of the home screen with its idle motion", 8, () =>
+        {
+            world.Step();
+            painter.Draw();
+        });
+        var copying = Measure.Run("A frame that copies one full-screen bitmap and 30 parts", 8, MakeCopying());
+        Measure.CompareTime("The home screen", home, "that", copying, 10);
+
+        painter.TakePicture().Dispose();
+        Measure.Run("A still screen", .01, () =>
+        {
+            if (painter.Draw().Length > 0)
+                throw new InvalidOperationException("A still screen was drawn again");
+        });
+        MeasureStart();
+    }
+
+    static void MeasureStart()
+    {
+        var empty = FirstPicture.Measure(scene: "");
+        var home = FirstPicture.Measure("Assets/Scenes/Home");
+        Measure.CompareTime($"First picture of the home screen after {home:F0} ms", home, $"that of an empty window after {empty:F0} ms", empty, 2);
+    }
+
+    static Action MakeCopying()
+    {
+        var surface = SKSurface.Create(Picture);
+        var backdrop = MakeBitmap(Picture.Width, Picture.Height, SKColors.Purple);
+        var part = MakeBitmap(Picture.Width / 4, Picture.Height / 10, SKColors.Gold.WithAlpha(200));
+        return () =>
+        {
+            surface.Canvas.DrawImage(backdrop, 0, 0, SKSamplingOptions.Default);
+            for (var i = 0; i < 30; i++)
+                surface.Canvas.DrawImage(part, i % 4 * part.Width, i / 4 * part.Height, SKSamplingOptions.Default);
+        };
+    }
+
+    static SKImage MakeBitmap(int width, int height, SKColor colour)
+    {
+        using var surface = SKSurface.Create(Picture with { Width = width, Height = height });
+        surface.Canvas.Clear(colour);
+        return surface.Snapshot();
+    }
+}
