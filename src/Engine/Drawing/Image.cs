@@ -45,6 +45,9 @@ public class Image : Visual
     /// <summary>So often it stands side by side in the rectangle: a row of stars whose <see cref="Visual.FillAmount"/> counts them.</summary>
     public int Repeats { get => repeats; set => RepaintIfNew(ref repeats, Math.Max(1, value)); }
 
+    protected internal override SKRect PaintedArea(SKSize size) =>
+        fit == ImageFit.OnPage && Picture is { } shown ? shown.AreaOnPage(SKRect.Create(size)) : base.PaintedArea(size);
+
     protected internal override float Overhang => fit != ImageFit.OnPage && Picture is { Overhangs: true } ? 60 : 0;
 
     protected internal override object? SharedLook => (Picture, fit, slice, grey, repeats, silhouette);

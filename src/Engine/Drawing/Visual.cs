@@ -31,6 +31,9 @@ public abstract class Visual : Component
     /// <summary>How far it paints beyond its rectangle on each side: outlines, shadows, glow.</summary>
     protected internal virtual float Overhang => 0;
 
+    /// <summary>The part on which it paints, measured as in <see cref="Paint"/>.</summary>
+    protected internal virtual SKRect PaintedArea(SKSize size) => SKRect.Inflate(SKRect.Create(size), Overhang, Overhang);
+
     /// <summary>
     /// All that its look depends on besides its size, as a value: visuals with equal looks share one bitmap, so that
     /// rows that are made anew cost no painting. None: the look is this visual's own.

@@ -17,7 +17,7 @@ sealed class BitmapPainter : IDisposable
     public BitmapPainter(Visual visual, SKSize size, Vector2 scale)
     {
         this.scale = scale;
-        var reach = SKRect.Inflate(SKRect.Create(size), visual.Overhang, visual.Overhang);
+        var reach = visual.PaintedArea(size);
         area = new SKRect(reach.Left * scale.X, reach.Top * scale.Y, reach.Right * scale.X, reach.Bottom * scale.Y).Outward();
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(area.Left, area.Top, area.Width, area.Height));
@@ -34,7 +34,6 @@ sealed class BitmapPainter : IDisposable
             return KeptBitmap.Empty(scale);
 
         using var bitmap = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        bitmap.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Translate(-area.Left, -area.Top);

@@ -98,8 +98,7 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
         if (scale.X <= 0 || scale.Y <= 0)
             return;
 
-        var overhang = item.Visual.Overhang;
-        var reach = SKRect.Inflate(SKRect.Create(item.Size), overhang, overhang).MappedBy(item.ToWindow).Outward();
+        var reach = item.Visual.PaintedArea(item.Size).MappedBy(item.ToWindow).Outward();
         item.Bounds = SKRectI.Intersect(reach, item.Clip == null ? all : SKRectI.Intersect(all, item.Clip.Bounds.Outward()));
         if (item.Bounds.IsEmpty)
             return;

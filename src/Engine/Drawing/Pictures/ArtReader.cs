@@ -37,7 +37,7 @@ sealed class ArtReader(Typesetting typesetting)
 
         // Outlines and shadows lie outside the measured shapes, so more than those must be recorded.
         var bounds = ToRect(node.TransformedBounds);
-        var margin = MathF.Max(bounds.Width, bounds.Height) / 4 + 40;
+        const float margin = 80;
         bounds.Inflate(margin, margin);
 
         // A group is drawn in the space of the one around it, so that one's place on the page is added.

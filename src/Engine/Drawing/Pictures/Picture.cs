@@ -64,6 +64,16 @@ public sealed class Picture : EngineObject
     /// <summary>Draws it where it stands on its sheet, with the whole sheet filling the target.</summary>
     internal void DrawOnPage(SKCanvas canvas, SKRect target) => Draw(canvas, page, target);
 
+    /// <summary>The part of the target that <see cref="DrawOnPage"/> draws on.</summary>
+    internal SKRect AreaOnPage(SKRect target)
+    {
+        var drawn = art?.CullRect ?? page;
+        var (x, y) = (target.Width / page.Width, target.Height / page.Height);
+        return SKRect.Intersect(target, new SKRect(
+            target.Left + (drawn.Left - page.Left) * x, target.Top + (drawn.Top - page.Top) * y,
+            target.Left + (drawn.Right - page.Left) * x, target.Top + (drawn.Bottom - page.Top) * y));
+    }
+
     /// <summary>Draws only a part, measured from the picture's upper left corner, so that it fills the target.</summary>
     internal void DrawPart(SKCanvas canvas, SKRect part, SKRect target)
     {

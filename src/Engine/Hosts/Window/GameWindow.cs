@@ -26,8 +26,8 @@ public sealed unsafe class GameWindow : IDisposable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"There is no screen to draw on: {SDL_GetError()}");
 
-        // X11 would otherwise show pictures from memory through an OpenGL of its own, and that window stays black.
-        if (SDL_GetCurrentVideoDriver() == "x11")
+        // These would otherwise show pictures from memory through an OpenGL of their own: slow, and with X11 all black.
+        if (SDL_GetCurrentVideoDriver() is "x11" or "offscreen" or "windows")
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         var (width, height) = settings.Size ?? SizeForScreen();
         window = Open(width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
