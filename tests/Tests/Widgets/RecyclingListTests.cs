@@ -40,6 +40,10 @@ public sealed class RecyclingListTests : GameTest, IDisposable
             }
         }
 
+        // Thrown against its upper end, the list comes back to it.
+        for (var frame = 0; frame < 60; frame++)
+            list.Node.World.Step();
+
         Assert.Equal(20, list.Rows.Count);
         Assert.Equal(0, list.scroll_rect.Offset.Y, 1);
         Assert.Equal("0", list.Rows[0].Node.Name);
