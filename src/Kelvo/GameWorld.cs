@@ -15,4 +15,7 @@ public static class GameWorld
         ENGINE.world = world;
         return world;
     }
+
+    /// <summary>Has the theatre show beside the game where the window is wider.</summary>
+    public static void ShowSides(World world) => world.Scenes.Keep(world.Files.Create("WindowSides"));
 }

@@ -34,6 +34,7 @@ static class PlayedGame
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         window.Show(world);
+        GameWorld.ShowSides(world);
         if (world.Pictures.Find("app-icon") is { } icon)
             window.SetIcon(icon);
         using var backend = new LocalBackend(world);

@@ -10,6 +10,7 @@ public sealed class Canvas : DrawingScope
     string sortingLayer = SortingLayers.Default;
     int sortingOrder;
     bool overridesSorting;
+    bool fillsWindow;
     bool catchesPointer = true;
     Camera? camera;
     float planeDistance;
@@ -29,6 +30,18 @@ public sealed class Canvas : DrawingScope
     /// <summary>Below 0 it lies behind its camera: not seen, while everything on it is laid out and runs.</summary>
     public float PlaneDistance { get => planeDistance; set => Change(ref planeDistance, value); }
 
+    /// <summary>As large as a window that is wider than the game, and seen only in such. Counts on root nodes only.</summary>
+    public bool FillsWindow
+    {
+        get => fillsWindow;
+        set
+        {
+            Change(ref fillsWindow, value);
+            if (Node != null)
+                FillScreen();
+        }
+    }
+
     /// <summary>Off: the pointer reaches what lies behind.</summary>
     public bool CatchesPointer { get => catchesPointer; set => Change(ref catchesPointer, value); }
 
@@ -40,6 +53,10 @@ public sealed class Canvas : DrawingScope
             around.Camera = camera;
         around.IsHidden |= !Enabled || planeDistance < 0 || around.Camera is { IsActiveAndEnabled: false };
         around.CatchesPointer &= CatchesPointer;
+        if (IsRoot && fillsWindow)
+            around.IsHidden |= around.GameArea == null;
+        else if (IsRoot)
+            around.Clip = around.GameArea;
         if (IsRoot || overridesSorting)
             around.Group = around.Group.Owner.Begin(around.Camera, World.SortingLayers.RankOf(sortingLayer), sortingOrder);
     }
@@ -55,6 +72,6 @@ public sealed class Canvas : DrawingScope
     void FillScreen()
     {
         if (IsRoot)
-            Placement.Size = World.Screen.Canvas;
+            Placement.Size = fillsWindow ? World.Screen.WindowInUnits : World.Screen.Canvas;
     }
 }

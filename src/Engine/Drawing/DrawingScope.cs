@@ -28,6 +28,10 @@ struct Surroundings
     public bool IsHidden;
     public bool CatchesPointer;
     public Clip? Clip;
+
+    /// <summary>Keeps the game in the middle of a window that is wider; none if the game fills the window.</summary>
+    public Clip? GameArea;
+
     public Camera? Camera;
     public DrawGroup Group;
 }

@@ -30,6 +30,9 @@ public sealed class Screen
     /// <summary>The size of every canvas, in units.</summary>
     public Vector2 Canvas { get; private set; } = new(NarrowestCanvas, CanvasHeight);
 
+    /// <summary>The whole window, which may be wider than the canvas.</summary>
+    public Vector2 WindowInUnits => new Vector2(WindowWidth, WindowHeight) / PixelsPerUnit;
+
     public float PixelsPerUnit { get; private set; } = .5f;
 
     public bool IsPortrait => Height >= Width;

@@ -51,6 +51,21 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Beside_the_game_a_wide_window_shows_only_what_fills_the_window()
+    {
+        var sides = drawn.AddScreen();
+        sides.Get<Canvas>()!.FillsWindow = true;
+        drawn.AddPatch(sides, Blue, width: 5000, height: 5000);
+        drawn.AddPatch(drawn.AddScreen(), Red, width: 5000, height: 50);
+        Assert.Equal(Black, drawn.ColourAt(0, 200));
+
+        drawn.World.Screen.Resize(3000, 2048);
+        drawn.World.MarkChanged();
+        Assert.Equal(Red, drawn.ColourAt(760, 0));
+        Assert.Equal(Blue, drawn.ColourAt(776, 0));
+    }
+
+    [Fact]
     public void Only_the_active_scene_and_kept_objects_are_seen()
     {
         drawn.World.Scenes.Builder = scene =>

@@ -34,6 +34,9 @@ sealed class DrawList(World world)
             CatchesPointer = true,
             Group = Begin(camera: null, layer: -1, order: 0),
         };
+        if (screen.WindowInUnits.X > screen.Canvas.X + 1)
+            around.GameArea = new Clip(null, around.ToWindow, -screen.Canvas / 2, new SKSize(screen.Canvas.X, screen.Canvas.Y), Vector2.Zero, null);
+
         // The first group in front of all cameras, so it is the one behind which they are blurred.
         var front = around.Group;
         Collect(world.Scenes.Active, around);
