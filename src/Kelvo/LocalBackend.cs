@@ -2,7 +2,6 @@ using Kelvo.Engine;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Service;
-using Kelvo.Service.Rules;
 using Kelvo.Service.Session;
 
 namespace Kelvo;
@@ -16,15 +15,13 @@ public sealed class LocalBackend : IDisposable
     public LocalBackend(World world)
     {
         this.world = world;
-        service = new EmbeddedService(
-            new ServiceOptions
-            {
-                DataFolder = world.Host.DataFolder,
-                Time = new HostTime(world.Host),
-                Random = new Random(world.Host.Seed),
-                LogError = line => world.MainThread.Post(() => world.Log.Error(line)),
-            },
-            (accounts, clock, random) => new GameRules(accounts, clock, random));
+        service = new EmbeddedService(new ServiceOptions
+        {
+            DataFolder = world.Host.DataFolder,
+            Time = new HostTime(world.Host),
+            Random = new Random(world.Host.Seed),
+            LogError = line => world.MainThread.Post(() => world.Log.Error(line)),
+        });
 
         BACKEND.api = Client = Connect(new SessionStore());
         world.MainThread.Post(Answer);
