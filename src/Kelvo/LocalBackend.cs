@@ -1,4 +1,6 @@
+using System.Security.Cryptography;
 using Kelvo.Engine;
+using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Service;
@@ -20,6 +22,7 @@ public sealed class LocalBackend : IDisposable
             DataFolder = world.Host.DataFolder,
             Time = new HostTime(world.Host),
             Random = new Random(world.Host.Seed),
+            QuestionVersion = VersionOfQuestions(world.Assets),
             LogError = line => world.MainThread.Post(() => world.Log.Error(line)),
         });
 
@@ -44,6 +47,11 @@ public sealed class LocalBackend : IDisposable
         Client.Pump();
         world.MainThread.Post(Answer);
     }
+
+    // Any change makes it another bank, and the game then takes up what is new.
+    static string VersionOfQuestions(AssetFolder assets) =>
+        string.Concat(assets.AddressesIn("Questions", ".csv").Select(
+            bank => Convert.ToHexString(MD5.HashData(File.ReadAllBytes(assets.Find(bank, ".csv")!)))));
 
     sealed class HostTime(Host host) : TimeProvider
     {
