@@ -7,7 +7,7 @@ sealed record Options
 {
     const string Usage = """
         Kelvo [options] [address]
-          --scene ADDRESS      opens this scene by itself, such as Assets/Scenes/Home
+          --scene ADDRESS      opens this scene by itself, such as Assets/Scenes/Menus/Home
           --shot FILE.png      draws it into a file, without a window
           --size 1152x2048     size of the window or the picture in pixels
           --after SECONDS      how long the scene runs before the picture is taken

@@ -23,7 +23,7 @@ static class SceneShot
         var (width, height) = options.Size ?? (1152, 2048);
         world.Screen.Resize(width, height);
         GameWorld.ShowSides(world);
-        world.Scenes.Load(options.Scene ?? "Assets/Scenes/Home");
+        world.Scenes.Load(options.Scene ?? "Assets/Scenes/Menus");
         for (var step = 0; step <= options.After * Clock.StepsPerSecond; step++)
             world.Step();
 

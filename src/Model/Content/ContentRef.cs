@@ -5,7 +5,7 @@ namespace Kelvo.Model.Content;
 
 /// <summary>Names a content object by its id. The default value names nothing. In JSON it is the bare id.</summary>
 [JsonConverter(typeof(ContentRefConverter))]
-public readonly record struct ContentRef<T> : IContentRef where T : ContentObject
+public readonly record struct ContentRef<T> : IContentRef, IParsable<ContentRef<T>> where T : ContentObject
 {
     // Empty text is kept as nothing, so that all empty references are equal.
     readonly string? id;
@@ -16,6 +16,14 @@ public readonly record struct ContentRef<T> : IContentRef where T : ContentObjec
     public bool IsEmpty => id == null;
 
     public override string ToString() => Id;
+
+    public static ContentRef<T> Parse(string id, IFormatProvider? provider = null) => new(id);
+
+    public static bool TryParse(string? id, IFormatProvider? provider, out ContentRef<T> result)
+    {
+        result = new ContentRef<T>(id);
+        return true;
+    }
 }
 
 public interface IContentRef

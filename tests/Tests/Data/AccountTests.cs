@@ -58,11 +58,11 @@ public class AccountTests : SessionTest
         Step(10);
         BACKEND_MANAGER.playing_on_another_device = false;
 
-        MENUS_SCENE.can_restart = false;
+        MENUS_SCENE.loading_finished = false;
         Announce("online-another");
         Assert.False(BACKEND_MANAGER.playing_on_another_device);
 
-        MENUS_SCENE.can_restart = true;
+        MENUS_SCENE.loading_finished = true;
         Announce("online-" + UTILITIES.get_multi_device_detection_device_id());
         Assert.False(BACKEND_MANAGER.playing_on_another_device);
 

@@ -1,0 +1,25 @@
+namespace Kelvo.Game;
+
+/// <summary>Brings the game from its start to the menus.</summary>
+public partial class FIRST_START
+{
+    const string MENUS_SCENE_NAME = "Assets/Scenes/Menus";
+
+    /// <summary>From the beginning of a restart until the menus are there again.</summary>
+    public static bool auto_reload_in_progress { get; set; }
+
+    /// <summary>
+    /// Forgets what the player was doing and loads everything afresh from the server. The session and what this device knows
+    /// stay.
+    /// </summary>
+    public static async Task restart_from_menus()
+    {
+        auto_reload_in_progress = true;
+        MENUS_SCENE.reset_for_restart_from_menus();
+        BACKEND_MANAGER.send_multi_device_broadcast();
+        F2P_SAVE_MANAGER.get().clear_user_data();
+        MENUS_SCENE.force_show_loading_bar_and_splash();
+        GAMEPLAY_DATA.reset();
+        await UTILITIES.load_scene(MENUS_SCENE_NAME);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Kelvo.Game;
+
+/// <summary>A head-to-head, from the choice of the opponent to its end.</summary>
+public partial class INDIVIDUAL_PROWLE_SCENE
+{
+    /// <summary>False only while the player chooses an opponent.</summary>
+    public static bool can_restart { get; set; } = true;
+}

@@ -1,0 +1,104 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Controls;
+using Kelvo.Engine.Files;
+using Kelvo.Engine.Hosts;
+using Kelvo.Game;
+using static Kelvo.Game.MENUS_SCENE;
+
+namespace Kelvo.Tests.Screens;
+
+/// <summary>Walks through the menus as a player does: with the pointer, frame by frame.</summary>
+public sealed class MenusWalkTests : GameTest, IDisposable
+{
+    readonly World world;
+    readonly MENUS_SCENE menus;
+
+    public MenusWalkTests()
+    {
+        world = GameWorld.Make(Host, AssetFolder.OfProgram());
+        world.Scenes.Load("Assets/Scenes/Menus");
+        world.Step();
+        menus = world.Scenes.Active.Roots[0].Get<MENUS_SCENE>()!;
+        WaitUntil(() => menus.main_menu.is_valid && menus.main_menu.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+    }
+
+    IEnumerable<string> Errors => Host.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Message);
+
+    public void Dispose()
+    {
+        world.Scenes.Unload(world.Scenes.Active);
+        world.Step();
+    }
+
+    [Fact]
+    public void Each_tab_leads_to_its_screen_and_back_leads_home()
+    {
+        Assert.Equal(["Home"], ShownScreens);
+
+        Click(Below(menus.bottom_bar.obj, "shop"));
+        WaitUntilIdle(menus.shop_menu.obj);
+        Assert.Equal((STATE.SHOP, "Shop"), (current_state, Assert.Single(ShownScreens)));
+
+        Click(Below(menus.bottom_bar.obj, "mail"));
+        Assert.False(menus.interaction_is_enabled());
+        WaitUntilIdle(menus.mail.obj);
+        Assert.True(menus.interaction_is_enabled());
+
+        Click(Below(menus.top_bar.obj, "back"));
+        WaitUntilIdle(menus.main_menu.obj);
+        Assert.Equal(["Home"], ShownScreens);
+        Assert.Equal("home", Assert.Single(Tabs, tab => tab.IsOn).Node.Name);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_message_holds_back_what_lies_behind_it_until_it_is_answered()
+    {
+        var answers = new List<string>();
+        var popup = menus.generic_popup.obj;
+        var question = new GENERIC_POPUP_PARAMS { title = "Leave", body = "Do you want to leave?", ok_text = "Yes", cancel_text = "No" };
+        popup.show_popup_with_callback(question, () => answers.Add("yes"), () => answers.Add("no"));
+        WaitUntil(() => popup.Node.Get<Animator>()!.IsIn("On"));
+
+        Click(Below(menus.bottom_bar.obj, "shop"));
+        Assert.Equal(STATE.MAIN_MENU, current_state);
+
+        Click(popup.right_button!.Node);
+        WaitUntil(() => !GENERIC_POPUP.any_active_popup);
+        Assert.Equal(["no"], answers);
+
+        Click(Below(menus.bottom_bar.obj, "shop"));
+        Assert.Equal(STATE.SHOP, current_state);
+        Assert.Empty(Errors);
+    }
+
+    IEnumerable<string> ShownScreens => world.Scenes.Active.Roots
+        .Where(root => root.GetBelow<MENU_SCREEN>() != null)
+        .Select(root => root.Name[..^root.GetBelow<MENU_SCREEN>()!.Node.Name.Length]);
+
+    IEnumerable<Toggle> Tabs => menus.bottom_bar.obj.Node.GetAllBelow<Toggle>();
+
+    static Node Below(Component component, string name) => component.Node.Find(name)!;
+
+    void WaitUntilIdle(MENU_SCREEN_WITH_OUR_BUTTONS screen) => WaitUntil(() => screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+
+    void WaitUntil(Func<bool> condition)
+    {
+        for (var frame = 0; !condition(); frame++)
+        {
+            Assert.True(frame < 600, $"Nothing happens any more\n{string.Join('\n', Errors)}");
+            world.Step();
+        }
+    }
+
+    void Click(Node node)
+    {
+        var position = world.Screen.ToWindow(node.Placement.SceneCentre);
+        Host.Raise(new PointerMoved(position));
+        Host.Raise(new PointerPressed(position));
+        world.Step();
+        Host.Raise(new PointerReleased(position));
+        world.Step();
+    }
+}
