@@ -1,0 +1,14 @@
+namespace Kelvo.Game;
+
+/// <summary>How the final round has ended, and what it has brought.</summary>
+public partial class FINAL_PROWLE_RESULTS_MENU
+{
+    public delegate void FINAL_RESULTS_MENU_OVERRIDE_CASH_AUTO_UPDATE(long value_to_display);
+
+    public delegate void FINAL_RESULTS_MENU_ALLOW_CASH_AUTO_UPDATE();
+
+    /// <summary>The top bar shows this cash until it may follow the wallet again.</summary>
+    public static FINAL_RESULTS_MENU_OVERRIDE_CASH_AUTO_UPDATE? override_cash_auto_update_delegate { get; set; }
+
+    public static FINAL_RESULTS_MENU_ALLOW_CASH_AUTO_UPDATE? allow_cash_auto_update_delegate { get; set; }
+}
