@@ -1,10 +1,9 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Kelvo.Model.Content;
 
-/// <summary>Names a content object by its id. The default value names nothing. In JSON and in scenes it is the bare id.</summary>
+/// <summary>Names a content object by its id. The default value names nothing. In JSON it is the bare id.</summary>
 [JsonConverter(typeof(ContentRefConverter))]
 public readonly record struct ContentRef<T> : IContentRef, IParsable<ContentRef<T>> where T : ContentObject
 {
@@ -15,14 +14,6 @@ public readonly record struct ContentRef<T> : IContentRef, IParsable<ContentRef<
 
     public string Id => id ?? "";
     public bool IsEmpty => id == null;
-
-    public static ContentRef<T> Parse(string id, IFormatProvider? provider = null) => new(id);
-
-    public static bool TryParse([NotNullWhen(true)] string? id, IFormatProvider? provider, out ContentRef<T> result)
-    {
-        result = new(id);
-        return id != null;
-    }
 
     public override string ToString() => Id;
 
