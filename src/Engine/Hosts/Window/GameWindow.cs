@@ -20,11 +20,12 @@ public sealed unsafe class GameWindow : IDisposable
     FramePainter? painter;
     World? world;
 
+    /// <exception cref="PlatformNotSupportedException">This machine can show no window; the message says why.</exception>
     public GameWindow(WindowSettings settings)
     {
         this.settings = settings;
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new InvalidOperationException($"There is no screen to draw on: {SDL_GetError()}");
+            throw new PlatformNotSupportedException($"There is no screen to draw on: {SDL_GetError()}");
 
         // These would otherwise show pictures from memory through an OpenGL of their own: slow, and with X11 all black.
         if (SDL_GetCurrentVideoDriver() is "x11" or "offscreen" or "windows")
@@ -40,7 +41,7 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_DestroyWindow(window);
             window = Open(width, height, 0);
             if (window == null)
-                throw new InvalidOperationException($"The window cannot be opened: {SDL_GetError()}");
+                throw new PlatformNotSupportedException($"The window cannot be opened: {SDL_GetError()}");
             surface = new SoftwareSurface(window);
         }
 

@@ -1,0 +1,45 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Files;
+using Kelvo.Engine.Hosts;
+
+namespace Kelvo.Tests.Hosts;
+
+public class ApplicationTests
+{
+    readonly HeadlessHost host = new("unused");
+    readonly World world;
+
+    public ApplicationTests() => world = new World(host, new AssetFolder("none"));
+
+    [Fact]
+    public void The_program_closes_when_all_last_work_is_done_even_if_some_of_it_fails()
+    {
+        var saved = new TaskCompletionSource();
+        world.Application.BeforeClosing(() => saved.Task);
+        world.Application.BeforeClosing(() => throw new IOException("disk full"));
+
+        host.Raise(new CloseRequested());
+        world.Step();
+        Assert.True(world.Application.IsClosing);
+        Assert.False(world.Application.IsClosed);
+
+        saved.SetResult();
+        world.Step();
+        world.Step();
+        Assert.True(world.Application.IsClosed);
+        Assert.Contains(host.Lines, line => line.Message.Contains("disk full"));
+    }
+
+    [Theory]
+    [InlineData("https://example.com/terms?a=1", true)]
+    [InlineData("http://example.com", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("/usr/bin/env", false)]
+    [InlineData("", false)]
+    public void Only_web_pages_are_opened(string address, bool opens)
+    {
+        Assert.Equal(opens, host.OpenAddress(address));
+        Assert.Equal(opens ? 1 : 0, host.OpenedAddresses.Count);
+    }
+}

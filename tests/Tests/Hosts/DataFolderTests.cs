@@ -1,0 +1,59 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Hosts;
+using Kelvo.Engine.Hosts.Window;
+
+namespace Kelvo.Tests.Hosts;
+
+public sealed class DataFolderTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("data-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public async Task A_second_program_hands_its_address_over_and_gets_the_folder_only_after_the_first_has_left()
+    {
+        var first = DataFolderLock.Take(folder)!;
+        var handedOver = new TaskCompletionSource<string>();
+        var listening = first.Listen(handedOver.SetResult);
+
+        Assert.Null(DataFolderLock.Take(folder));
+        DataFolderLock.HandOver(folder, "kelvo://open/shop");
+        Assert.Equal("kelvo://open/shop", await handedOver.Task.WaitAsync(TimeSpan.FromMinutes(1)));
+
+        first.Dispose();
+        await listening.WaitAsync(TimeSpan.FromMinutes(1));
+        using var second = DataFolderLock.Take(folder);
+        Assert.NotNull(second);
+    }
+
+    [Fact]
+    public void Preferences_and_the_devices_identity_outlive_the_program()
+    {
+        var identity = new DesktopHost(folder).DeviceId;
+        var preferences = MakePreferences(out _);
+        preferences.Set("FIRST_SCENE", "Menus");
+        preferences.Set("language", "en");
+        preferences.Remove("language");
+
+        Assert.Equal(identity, new DesktopHost(folder).DeviceId);
+        Assert.Equal("Menus", MakePreferences(out _).Get("FIRST_SCENE"));
+        Assert.Equal("none", MakePreferences(out _).Get("language", "none"));
+    }
+
+    [Fact]
+    public void Damaged_preferences_are_reported_and_start_anew()
+    {
+        File.WriteAllText(Path.Combine(folder, "preferences.json"), "{\"FIRST_SCENE\": \"Me");
+        var preferences = MakePreferences(out var host);
+
+        Assert.Equal("Intro", preferences.Get("FIRST_SCENE", "Intro"));
+        Assert.Single(host.Lines, line => line.Level == LogLevel.Error);
+    }
+
+    Preferences MakePreferences(out HeadlessHost host)
+    {
+        host = new HeadlessHost(folder);
+        return new Preferences(host, new Log(host));
+    }
+}
