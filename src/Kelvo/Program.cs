@@ -5,4 +5,12 @@ if (Options.Read(args, Console.Error) is not { } options)
     return 2;
 
 var assets = AssetFolder.OfProgram();
-return options.Shot != null ? SceneShot.Take(options, assets) : PlayedGame.Run(options, assets);
+try
+{
+    return options.Shot != null ? SceneShot.Take(options, assets) : PlayedGame.Run(options, assets);
+}
+catch (PlatformNotSupportedException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}

@@ -63,6 +63,6 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
     static void Sleep(TimeSpan span)
     {
         if (span > TimeSpan.Zero)
-            SDL_DelayPrecise((ulong)span.Ticks * 100);
+            SDL_DelayNS((ulong)span.Ticks * 100);
     }
 }
