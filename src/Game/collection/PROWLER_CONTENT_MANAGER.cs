@@ -1,19 +1,40 @@
 namespace Kelvo.Game;
 
-/// <summary>The contents of all prowlers by id.</summary>
-public class PROWLER_CONTENT_MANAGER
+/// <summary>The contents of all prowlers by id, and how many of them the player can do something with.</summary>
+public partial class PROWLER_CONTENT_MANAGER
 {
     static SAFE_REFERENCE<PROWLER_CONTENT_MANAGER> instance;
 
-    readonly Dictionary<string, PROWLER_CONTENT> prowler_contents;
+    readonly Dictionary<string, PROWLER_CONTENT> prowler_contents = [];
 
-    PROWLER_CONTENT_MANAGER(IEnumerable<PROWLER_CONTENT> contents) => prowler_contents = contents.ToDictionary(content => content.Id);
+    PROWLER_CONTENT_MANAGER(IEnumerable<ContentObject> content_objects)
+    {
+        foreach (var content in content_objects.OfType<PROWLER_CONTENT>())
+            prowler_contents[content.Id] = content;
+    }
 
-    public static void init(IEnumerable<PROWLER_CONTENT> contents) => instance = new PROWLER_CONTENT_MANAGER(contents);
+    public static bool is_valid => instance.referenced_object != null;
+
+    public static void init(IEnumerable<ContentObject> content_objects)
+    {
+        instance = new PROWLER_CONTENT_MANAGER(content_objects);
+
+        KELVO_SAVE_MANAGER.subscribed_values_updated -= recount;
+        KELVO_SAVE_MANAGER.subscribed_values_updated += recount;
+    }
 
     public static PROWLER_CONTENT_MANAGER get() => instance.obj;
 
+    /// <summary>An empty content for an unknown prowler.</summary>
+    public PROWLER_CONTENT get_prowler_content(string prowler_id)
+    {
+        var is_known = prowler_contents.TryGetValue(prowler_id, out var content);
+        GLOBAL.ASSERT_MESSAGE(is_known, "Unexpected false expression?");
+        return content ?? new PROWLER_CONTENT();
+    }
+
+    public List<string> get_all_prowler_ids() => [.. prowler_contents.Keys];
+
     /// <summary>The currency that unlocks and ranks up the prowler; empty for an unknown one.</summary>
-    public string get_prowler_pieces_id(string prowler_id) =>
-        prowler_contents.TryGetValue(prowler_id, out var content) ? content.prowler_pieces.Id : "";
+    public string get_prowler_pieces_id(string prowler_id) => get_prowler_content(prowler_id).prowler_pieces.Id;
 }

@@ -15,4 +15,10 @@ public static partial class TUTORIAL_DATA
         GLOBAL.DEBUG_ERROR("Trying to check tutorials before SAVE_MANAGER initialised");
         return false;
     }
+
+    public static void set_tutorial_been_shown(TUTORIAL_ID id)
+    {
+        F2P_SAVE_MANAGER.get().user_data.set_tutorial_shown((int)id);
+        F2P_SAVE_MANAGER.get().save();
+    }
 }
