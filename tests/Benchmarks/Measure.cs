@@ -42,6 +42,13 @@ static class Measure
         Console.WriteLine($"{what}: {ratio:F2} times {with} (at most {limit})");
     }
 
+    /// <summary>Judges something that was measured otherwise.</summary>
+    public static void Within(string what, double value, double limit, string unit)
+    {
+        AllWithinLimits &= value <= limit;
+        Console.WriteLine($"{what}: {value:F1} {unit} (at most {limit})");
+    }
+
     /// <summary>Says how quick something is beside the same work done with nothing around it.</summary>
     public static void Compare(string what, double perSecond, double barePerSecond, double leastShare)
     {

@@ -23,5 +23,6 @@ FrameBenchmarks.Run();
 SaveBenchmarks.Run();
 SceneBenchmarks.Run();
 ServiceBenchmarks.Run();
+SoundBenchmarks.Run();
 DrawingBenchmarks.Run();
 return Measure.AllWithinLimits ? 0 : 1;
