@@ -69,6 +69,14 @@ public sealed class DesignFiles
         return prototypes[template];
     }
 
+    /// <summary>Keeps a template no longer than those who have something of it; whoever asks next has it read anew.</summary>
+    public void Forget(string template)
+    {
+        prototypes.Remove(template);
+        if (Documents.FindTemplate(template) is { } address)
+            plans.Remove(address);
+    }
+
     /// <summary>
     /// Makes another object as the file describes this one, with all below it. What code has changed on the old one since
     /// is not copied, but whether it is switched on.

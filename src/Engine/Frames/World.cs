@@ -122,8 +122,8 @@ public sealed class World
         Routines.Step();
         Animators.Step();
         Components.LateStep();
-        Routines.EndFrame();
         Scenes.EndFrame();
+        Routines.EndFrame();
         Graveyard.Empty();
     }
 }

@@ -48,7 +48,7 @@ public partial class PARENT_SCENE
         var scene_handle = UTILITIES.load_scene_async(scene_name, additive: true);
 
         while (!scene_handle.IsDone)
-            yield return null;
+            yield return WaitForEndOfFrame.Instance;
 
         load_additive_scene_finished = true;
     }
@@ -76,7 +76,7 @@ public partial class PARENT_SCENE
         while (!scene_object.scene_handle.IsDone)
         {
             async_loading_body(scene_object.scene_handle.Progress, ref progress);
-            yield return null;
+            yield return WaitForEndOfFrame.Instance;
         }
 
         if (scene_object.scene_handle.Scene is { } scene)
