@@ -34,6 +34,15 @@ struct DrawItem
 
     public readonly bool IsSeen => Colour.Alpha > 0 && !Fill.IsNothing && Size.Width > 0 && Size.Height > 0;
 
+    /// <summary>Its bitmap can be copied to the window pixel by pixel.</summary>
+    public readonly bool IsAligned =>
+        Kept != null && !IsMoving && ToWindow.IsUpright()
+        && MathF.Abs(Kept.Scale.X - ToWindow.M11) < 1e-3f && MathF.Abs(Kept.Scale.Y - ToWindow.M22) < 1e-3f;
+
+    /// <summary>Where the copied bitmap lies.</summary>
+    public readonly SKRectI AlignedBounds => SKRectI.Create(
+        (int)MathF.Round(ToWindow.M31) + Kept!.Corner.X, (int)MathF.Round(ToWindow.M32) + Kept.Corner.Y, Kept.Image!.Width, Kept.Image.Height);
+
     public readonly bool LooksLike(in DrawItem other) =>
         Version == other.Version && Size == other.Size && ToWindow == other.ToWindow && Colour == other.Colour && Fill == other.Fill
         && IsMoving == other.IsMoving && ReferenceEquals(Kept, other.Kept) && Equals(Clip, other.Clip);

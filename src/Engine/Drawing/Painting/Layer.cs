@@ -10,19 +10,13 @@ namespace Kelvo.Engine.Drawing;
 /// </summary>
 sealed class Layer(KeptBitmaps bitmaps) : IDisposable
 {
-    // Bitmaps that are merely a little unsharp may wait: no more pixels than these are painted for them at a time, so that
-    // a resized window or a list that comes to rest never stalls.
-    const long PixelsToSharpen = 250_000;
-
     readonly Dictionary<Visual, int> places = [];
     readonly Damage damage = new();
     List<DrawItem> shown = [];
     List<DrawItem> next = [];
     SKImage? backdrop;
-    long sharpened;
-    bool isPatient;
-    float pixelsPerUnit;
     bool isAllNew;
+    bool isMoving;
 
     public SKSurface? Surface { get; private set; }
 
@@ -57,10 +51,8 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
     {
         var canvas = Surface!.Canvas;
         var all = canvas.DeviceClipBounds;
-        pixelsPerUnit = scale;
-        isPatient = patient;
-        sharpened = 0;
-        IsSettled = true;
+        var choice = new BitmapChoice(bitmaps, scale, patient);
+        isMoving = false;
         damage.Clear();
         if (isAllNew)
             damage.Add(all);
@@ -69,9 +61,10 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
         foreach (var group in groups)
         {
             foreach (ref var item in CollectionsMarshal.AsSpan(group.Items))
-                Prepare(item, all);
+                Prepare(item, all, choice);
         }
 
+        IsSettled = !isMoving && choice.IsSharp;
         bitmaps.PaintOrdered();
         Place(all);
         FindDamage();
@@ -87,7 +80,7 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
     public void DrawAllAnew() => isAllNew = true;
 
     /// <summary>Takes what can be seen into the next list, and orders the bitmaps that are missing for it.</summary>
-    void Prepare(DrawItem item, SKRectI all)
+    void Prepare(DrawItem item, SKRectI all, BitmapChoice choice)
     {
         if (!item.IsSeen)
             return;
@@ -105,48 +98,10 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
 
         var last = places.TryGetValue(item.Visual, out var place) ? shown[place] : default;
         item.IsMoving = last.Visual != null && last.ToWindow != item.ToWindow;
-        IsSettled &= !item.IsMoving;
+        isMoving |= item.IsMoving;
         if (!item.Visual.IsPaintedAnew && reach.Area() <= 4 * all.Area())
-            FindBitmap(ref item, last, scale);
+            choice.Make(ref item, last, scale);
         next.Add(item);
-    }
-
-    void FindBitmap(ref DrawItem item, in DrawItem last, Vector2 scale)
-    {
-        if (last.Kept is { IsDropped: false } old)
-        {
-            var isSharp = old.Scale == scale;
-            if (last.Version != item.Version || last.Size != item.Size)
-            {
-                bitmaps.Forget(last);
-            }
-            else if (isSharp || (IsNear(old.Scale, scale) && (item.IsMoving || !MaySharpen(item))))
-            {
-                IsSettled &= isSharp;
-                bitmaps.Use(old);
-                item.Kept = old;
-                return;
-            }
-        }
-
-        item.Kept = bitmaps.Find(item, scale);
-        if (item.Kept != null)
-            return;
-
-        // What appears small is mostly about to grow to its full size; should it stay small, it is sharpened at rest.
-        var full = new Vector2(pixelsPerUnit);
-        if (last.Visual == null && !isPatient && scale != full && IsNear(full, scale) && scale.X < full.X)
-        {
-            IsSettled = false;
-            scale = full;
-            item.Kept = bitmaps.Find(item, scale);
-        }
-
-        if (item.Kept == null)
-        {
-            item.OrderedScale = scale;
-            bitmaps.Order(item, scale);
-        }
     }
 
     /// <summary>Now that all bitmaps are there, each visual's own pixels are known.</summary>
@@ -162,7 +117,7 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
             if (item.Kept != null)
             {
                 var bounds = item.Kept.Image == null ? SKRectI.Empty
-                    : IsAligned(item) ? Aligned(item)
+                    : item.IsAligned ? item.AlignedBounds
                     : SKRect.Inflate(item.Kept.Area.MappedBy(item.ToWindow), 1, 1).Outward();
                 var clip = item.Clip == null ? all : SKRectI.Intersect(all, item.Clip.Bounds.Outward());
                 item.Bounds = SKRectI.Intersect(bounds, clip);
@@ -174,25 +129,6 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
 
         next.RemoveRange(count, next.Count - count);
     }
-
-    bool MaySharpen(in DrawItem item)
-    {
-        var may = isPatient || sharpened < PixelsToSharpen;
-        sharpened += item.Bounds.Area();
-        return may;
-    }
-
-    static bool IsNear(Vector2 kept, Vector2 wanted) =>
-        wanted.X < kept.X * 1.3f && wanted.Y < kept.Y * 1.3f && wanted.X > kept.X * .4f && wanted.Y > kept.Y * .4f;
-
-    /// <summary>Its bitmap can be copied pixel by pixel.</summary>
-    static bool IsAligned(in DrawItem item) =>
-        !item.IsMoving && item.ToWindow.IsUpright()
-        && MathF.Abs(item.Kept!.Scale.X - item.ToWindow.M11) < 1e-3f && MathF.Abs(item.Kept.Scale.Y - item.ToWindow.M22) < 1e-3f;
-
-    static SKRectI Aligned(in DrawItem item) => SKRectI.Create(
-        (int)MathF.Round(item.ToWindow.M31) + item.Kept!.Corner.X, (int)MathF.Round(item.ToWindow.M32) + item.Kept.Corner.Y,
-        item.Kept.Image!.Width, item.Kept.Image.Height);
 
     void FindDamage()
     {
@@ -247,7 +183,7 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
                 continue;
 
             clips.Enter(item.Clip);
-            Draw(canvas, item);
+            ItemPainter.Draw(canvas, item);
         }
 
         clips.Enter(null);
@@ -261,47 +197,12 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
         {
             var item = shown[i];
             if (item.Kept is { IsOpaque: true } && item.Colour.Alpha == 255 && item.Fill.IsWhole && item.Bounds.Contains(part)
-                && (item.Clip?.HasHardEdgesOnly ?? true) && IsAligned(item))
+                && (item.Clip?.HasHardEdgesOnly ?? true) && item.IsAligned)
             {
                 return i;
             }
         }
 
         return 0;
-    }
-
-    static void Draw(SKCanvas canvas, in DrawItem item)
-    {
-        var isTinted = item.Colour.WithAlpha(255) != SKColors.White;
-        using var tint = isTinted ? SKColorFilter.CreateBlendMode(item.Colour.WithAlpha(255), SKBlendMode.Modulate) : null;
-        using var paint = new SKPaint { Color = SKColors.White.WithAlpha(item.Colour.Alpha), ColorFilter = tint };
-        if (item.Kept != null && item.Fill.IsWhole && IsAligned(item))
-        {
-            var place = Aligned(item);
-            canvas.DrawImage(item.Kept.Image, place.Left, place.Top, SKSamplingOptions.Default, paint);
-            return;
-        }
-
-        // Between pixels, or turned, the edges of the bitmap are seen.
-        paint.IsAntialias = true;
-        canvas.Save();
-        canvas.Concat(item.ToWindow.ToSkia());
-        if (!item.Fill.IsWhole)
-            item.Fill.Clip(canvas, item.Size, item.Visual.Overhang);
-        if (item.Kept != null)
-            canvas.DrawImage(item.Kept.Image, item.Kept.Area, Samplings.Smooth, paint);
-        else
-            PaintAnew(canvas, item, isTinted ? paint : null);
-        canvas.Restore();
-    }
-
-    static void PaintAnew(SKCanvas canvas, in DrawItem item, SKPaint? paint)
-    {
-        var needsLayer = paint != null || item.Colour.Alpha < 255;
-        if (needsLayer)
-            canvas.SaveLayer(paint ?? new SKPaint { Color = SKColors.White.WithAlpha(item.Colour.Alpha) });
-        item.Visual.Paint(canvas, item.Size);
-        if (needsLayer)
-            canvas.Restore();
     }
 }
