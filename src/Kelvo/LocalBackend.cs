@@ -14,10 +14,23 @@ public sealed class LocalBackend : IDisposable
     readonly World world;
     readonly EmbeddedService service;
 
-    public LocalBackend(World world)
+    public LocalBackend(World world) : this(world, Open(world))
+    {
+    }
+
+    public LocalBackend(World world, EmbeddedService service)
     {
         this.world = world;
-        service = new EmbeddedService(new ServiceOptions
+        this.service = service;
+        BACKEND.api = Client = Connect(new SessionStore());
+        world.MainThread.Post(Answer);
+    }
+
+    public ServiceClient Client { get; }
+
+    /// <summary>Opens the service alone. This takes a moment, and any thread can do it.</summary>
+    public static EmbeddedService Open(World world) =>
+        new(new ServiceOptions
         {
             DataFolder = world.Host.DataFolder,
             Time = new HostTime(world.Host),
@@ -25,12 +38,6 @@ public sealed class LocalBackend : IDisposable
             QuestionVersion = VersionOfQuestions(world.Assets),
             LogError = line => world.MainThread.Post(() => world.Log.Error(line)),
         });
-
-        BACKEND.api = Client = Connect(new SessionStore());
-        world.MainThread.Post(Answer);
-    }
-
-    public ServiceClient Client { get; }
 
     /// <summary>Signs another client in, as if it ran on another device.</summary>
     public ServiceClient Connect(ISessionStore store) =>

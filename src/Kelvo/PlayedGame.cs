@@ -3,6 +3,8 @@ using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Hosts.Window;
+using Kelvo.Service;
+using Kelvo.Service.Storage;
 
 namespace Kelvo;
 
@@ -23,8 +25,11 @@ static class PlayedGame
         }
 
         var host = new DesktopHost(folder, options.Address);
-        using var window = new GameWindow(new WindowSettings(Title, options.Size));
         var world = GameWorld.Make(host, assets);
+
+        // Both take their time, and neither needs the other.
+        var service = Task.Run(() => LocalBackend.Open(world));
+        using var window = new GameWindow(new WindowSettings(Title, options.Size));
         world.MainThread.Forget(folderLock.Listen(address =>
         {
             world.MainThread.Post(window.Raise);
@@ -37,7 +42,10 @@ static class PlayedGame
         GameWorld.ShowSides(world);
         if (world.Pictures.Find("app-icon") is { } icon)
             window.SetIcon(icon);
-        using var backend = new LocalBackend(world);
+        if (Take(service, window) is not { } opened)
+            return 1;
+
+        using var backend = new LocalBackend(world, opened);
         world.Scenes.Load(options.Scene ?? FirstScene);
         new FrameLoop(world, host, window).Run();
         world.Sounds.Close();
@@ -48,6 +56,19 @@ static class PlayedGame
         {
             signal.Cancel = true;
             host.Raise(new CloseRequested());
+        }
+    }
+
+    static EmbeddedService? Take(Task<EmbeddedService> service, GameWindow window)
+    {
+        try
+        {
+            return service.GetAwaiter().GetResult();
+        }
+        catch (SavedGameException error)
+        {
+            window.Tell(error.Message);
+            return null;
         }
     }
 }

@@ -17,8 +17,9 @@ public sealed class DataFiles(string folder, Action<string> logError)
     string Backup => Path.Combine(folder, "service.backup.db");
 
     /// <summary>Opens the saved game, sound and up to date, or a new one when there is none.</summary>
-    /// <exception cref="DataInUseException">Another game plays with these files.</exception>
-    /// <exception cref="NewerDatabaseException">A newer version of the game has written them.</exception>
+    /// <exception cref="SavedGameException">
+    /// Another game plays with these files, a newer one has written them, or the folder can't be written to.
+    /// </exception>
     public Database Open()
     {
         Directory.CreateDirectory(folder);
@@ -26,7 +27,7 @@ public sealed class DataFiles(string folder, Action<string> logError)
             RestoreBackup("The saved game is missing.");
 
         var database = TryOpen() ?? TryOpen() ?? TryOpen()
-            ?? throw new IOException($"No database can be kept in {folder}: even a new one is damaged at once.");
+            ?? throw new SavedGameException($"No game can be saved in {folder}: even a new file is damaged at once.");
         try
         {
             if (Schema.CountSteps(database) > 0)
@@ -74,9 +75,9 @@ public sealed class DataFiles(string folder, Action<string> logError)
         {
             database?.Dispose();
             if (error.SqliteErrorCode == Busy)
-                throw new DataInUseException(folder);
+                throw new SavedGameException($"Another game is running with the saved game in {folder}. Close it, then start again.", error);
             if (error.SqliteErrorCode is not (Corrupt or NoDatabase))
-                throw;
+                throw new SavedGameException($"The saved game in {folder} can't be opened: {error.Message}", error);
 
             ReplaceDamaged(error.Message);
         }
@@ -113,6 +114,3 @@ public sealed class DataFiles(string folder, Action<string> logError)
 
     static bool HasData(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 }
-
-public class DataInUseException(string folder) : Exception(
-    $"Another game is running with the saved game in {folder}. Close it, then start again.");

@@ -38,12 +38,13 @@ public static class Schema
     public static int CountSteps(Database database) => database.Read("PRAGMA user_version", row => row.GetInt32(0))[0];
 
     /// <summary>Brings a new or an older database up to date.</summary>
-    /// <exception cref="NewerDatabaseException">A newer version of the game has written it.</exception>
+    /// <exception cref="SavedGameException">A newer version of the game has written it.</exception>
     public static void Update(Database database, IReadOnlyList<string> steps)
     {
         var seen = CountSteps(database);
         if (seen > steps.Count)
-            throw new NewerDatabaseException();
+            throw new SavedGameException(
+                "The saved game was written by a newer version of the game. It is left as it is; update the game to play on.");
 
         for (var step = seen; step < steps.Count; step++)
         {
@@ -55,6 +56,3 @@ public static class Schema
         }
     }
 }
-
-public class NewerDatabaseException() : Exception(
-    "The saved game was written by a newer version of the game. It is left as it is; update the game to play on.");

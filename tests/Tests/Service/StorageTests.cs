@@ -61,7 +61,7 @@ public class StorageTests
         using var machine = new ServiceMachine();
         using var service = machine.Start();
 
-        Assert.Throws<DataInUseException>(() => machine.Start());
+        Assert.Throws<SavedGameException>(() => machine.Start());
         machine.Connect(service).Call("earn", """{"amount":5}""");
     }
 
@@ -78,7 +78,7 @@ public class StorageTests
             Assert.Equal([15], database.Read("SELECT amount FROM wallet WHERE colour IS NULL", row => row.GetInt64(0)));
         }
 
-        Assert.Throws<NewerDatabaseException>(() => machine.Start());
+        Assert.Throws<SavedGameException>(() => machine.Start());
         Assert.Empty(Directory.GetFiles(machine.Folder, "service.damaged*"));
     }
 

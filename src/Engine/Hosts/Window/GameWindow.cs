@@ -91,6 +91,10 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_DestroySurface(icon);
     }
 
+    /// <summary>Tells the player something in a box of the system, for when the game itself can't.</summary>
+    public void Tell(string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, settings.Title, message, window);
+
     /// <summary>Brings the window to the front.</summary>
     public void Raise() => SDL_RaiseWindow(window);
 
