@@ -14,6 +14,9 @@ public class GalleryTests : GameTest
     [InlineData("Popup")]
     [InlineData("Pause")]
     [InlineData("Offers")]
+    [InlineData("Map")]
+    [InlineData("Stage")]
+    [InlineData("Case")]
     [InlineData("Loading")]
     [InlineData("Welcome")]
     public void Pointer_and_keyboard_reach_every_control_that_is_shown(string page)
