@@ -20,6 +20,7 @@ if (args is [FirstPicture.Command, var scene])
 
 DataBenchmarks.Run();
 FrameBenchmarks.Run();
+QuestionBenchmarks.Run();
 SaveBenchmarks.Run();
 SceneBenchmarks.Run();
 ServiceBenchmarks.Run();

@@ -31,7 +31,8 @@ public partial class KELVO_QUESTION_MANAGER : QUESTION_MANAGER
 
     public static KELVO_QUESTION_MANAGER get() => instance ??= new KELVO_QUESTION_MANAGER();
 
-    protected override void save_question_pack() => F2P_SAVE_MANAGER.get().save();
+    // In the next frame: the player waits for the question, not for the file.
+    protected override void save_question_pack() => ENGINE.world.MainThread.Post(F2P_SAVE_MANAGER.get().save);
 
     /// <summary>The subject of the questions that are asked for the opponent's category.</summary>
     public void set_category_to_use(string category_string) => category_to_use = BASE_UTILITIES.to_uppercase(category_string);
