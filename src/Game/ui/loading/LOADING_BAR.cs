@@ -164,6 +164,6 @@ public partial class LOADING_BAR : Component
     void show_percentage(float fill)
     {
         if (progress_indicator != null)
-            UTILITIES.set_write_only_text(progress_indicator, (int)(fill * GLOBAL.FULL_PERCENT));
+            progress_indicator.Text = (int)(fill * GLOBAL.FULL_PERCENT) + GLOBAL.PERCENTAGE_STRING;
     }
 }

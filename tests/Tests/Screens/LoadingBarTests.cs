@@ -1,0 +1,74 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Files;
+using Kelvo.Game;
+
+namespace Kelvo.Tests.Screens;
+
+public sealed class LoadingBarTests : GameTest, IDisposable
+{
+    readonly World world;
+    readonly LOADING_BAR bar;
+    int ready;
+
+    public LoadingBarTests()
+    {
+        world = GameWorld.Make(Host, AssetFolder.OfProgram());
+        world.Scenes.Load("Assets/Scenes/Intro/LoadingBar");
+        world.Step();
+        bar = world.Scenes.Active.Roots[0].GetBelow<LOADING_BAR>()!;
+        LOADING_BAR.loading_bar_ready_delegate += CountReady;
+        ShowAnew();
+    }
+
+    string Percentage => bar.progress_indicator!.Text;
+
+    public void Dispose() => LOADING_BAR.loading_bar_ready_delegate -= CountReady;
+
+    [Fact]
+    public void It_tells_when_it_is_there_each_time_it_is_shown()
+    {
+        Run(60);
+        ShowAnew();
+        Run(60);
+
+        Assert.Equal(2, ready);
+    }
+
+    [Theory]
+    [InlineData(.04f, 1, "0%")]
+    [InlineData(.04f, 30, "4%")]
+    [InlineData(.9f, 1, "10%")]
+    public void It_follows_the_faster_the_further_it_is_behind(float fraction, int frames, string percentage)
+    {
+        bar.set_bar_fraction(fraction);
+        Run(frames);
+
+        Assert.Equal(percentage, Percentage);
+    }
+
+    [Fact]
+    public void Once_complete_it_stays_so_until_it_is_shown_anew()
+    {
+        bar.set_bar_fraction(.99995f);
+        bar.set_bar_fraction(.5f);
+        Run(60);
+        Assert.Equal((true, "100%"), (bar.is_finished(), Percentage));
+
+        ShowAnew();
+        Assert.Equal((false, "0%"), (bar.is_finished(), Percentage));
+    }
+
+    void CountReady() => ready++;
+
+    void ShowAnew()
+    {
+        bar.Node.SetActive(false);
+        bar.Node.SetActive(true);
+    }
+
+    void Run(int frames)
+    {
+        for (var frame = 0; frame < frames; frame++)
+            world.Step();
+    }
+}
