@@ -1,0 +1,71 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Files;
+using Kelvo.Game;
+
+namespace Kelvo.Tests.Screens;
+
+public class FeaturePopupTests : GameTest
+{
+    readonly World world;
+    readonly Camera camera;
+    readonly F2P_POPUP popup;
+
+    public FeaturePopupTests()
+    {
+        world = GameWorld.Make(Host, AssetFolder.OfProgram());
+        camera = AddRoot("camera").Add<Camera>();
+        var node = world.Files.Create("Popup", AddRoot("sheet"));
+        popup = node.Add(new F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS { blur_bg_when_appears = true });
+        popup.show();
+        Run(1);
+    }
+
+    [Fact]
+    public void The_scene_behind_is_blurred_while_it_is_there()
+    {
+        Assert.True(camera.Blur > 0);
+
+        popup.cancel_button_pressed();
+        Run(1);
+
+        Assert.Equal(0, camera.Blur);
+        Assert.False(popup.Node.ActiveSelf);
+        Assert.False(F2P_POPUP.any_active_popup);
+    }
+
+    [Theory]
+    [InlineData("disappears")]
+    [InlineData("is switched off")]
+    [InlineData("is destroyed")]
+    public void Whoever_waits_for_its_end_goes_on_however_it_ends(string end)
+    {
+        var waiting = popup.hide_and_wait_until_disappeared_async();
+        world.Step();
+        Assert.False(waiting.IsCompleted);
+
+        if (end == "is switched off")
+            popup.Node.SetActive(false);
+        else if (end == "is destroyed")
+            popup.Node.Destroy();
+        Run(1);
+
+        Assert.True(waiting.IsCompletedSuccessfully);
+        Assert.True(popup.hide_and_wait_until_disappeared_async().IsCompletedSuccessfully);
+        F2P_POPUP.clear_active_popups();
+    }
+
+    Node AddRoot(string name)
+    {
+        var node = new Node(world, name);
+        node.Add<Canvas>();
+        node.MoveTo(world.Scenes.Active);
+        return node;
+    }
+
+    void Run(float seconds)
+    {
+        for (var frame = 0; frame < seconds * Clock.StepsPerSecond; frame++)
+            world.Step();
+    }
+}

@@ -1,0 +1,113 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Files;
+using Kelvo.Game;
+
+namespace Kelvo.Tests.Screens;
+
+public sealed class MessagePopupTests : GameTest, IDisposable
+{
+    readonly World world;
+    readonly GENERIC_POPUP popup;
+    readonly List<string> answers = [];
+
+    public MessagePopupTests()
+    {
+        world = GameWorld.Make(Host, AssetFolder.OfProgram());
+        world.Scenes.Load("Assets/Scenes/Popups/Message");
+        world.Step();
+        popup = world.Scenes.Active.Roots[0].GetBelow<GENERIC_POPUP>()!;
+        popup.Node.SetActive(false);
+    }
+
+    public void Dispose()
+    {
+        popup.Node.Destroy();
+        world.Step();
+        Assert.False(GENERIC_POPUP.any_active_popup);
+    }
+
+    [Theory]
+    [InlineData("Your energy is back", "Your energy is back.")]
+    [InlineData("Ready?", "Ready?")]
+    [InlineData("Ready (nearly)", "Ready (nearly)")]
+    [InlineData("  ", "  ")]
+    public void A_body_ends_like_a_sentence(string body, string shown)
+    {
+        Show(new() { body = body });
+
+        Assert.Equal(shown, popup.body_text!.Text);
+    }
+
+    [Theory]
+    [InlineData("Yes", "", "only")]
+    [InlineData("Yes", "No", "ok cancel")]
+    [InlineData("", "No", "cancel")]
+    public void There_is_one_button_for_each_answer(string ok, string cancel, string buttons)
+    {
+        Show(new() { body = "Well?", ok_text = ok, cancel_text = cancel });
+
+        var shown = new[] { popup.only_button, popup.left_button, popup.right_button }.Where(button => button!.Node.ActiveSelf);
+        Assert.Equal(buttons, string.Join(' ', shown.Select(button => button!.Node.Name)));
+    }
+
+    [Fact]
+    public void The_first_answer_counts_and_may_wait_until_the_popup_has_gone()
+    {
+        Show(new() { body = "Well?", ok_text = "Yes", cancel_text = "No", callbacks_on_disappear = true });
+
+        popup.left_button!.Press();
+        popup.right_button!.Press();
+        Assert.Empty(answers);
+        Run(1);
+
+        Assert.Equal(["yes"], answers);
+        Assert.False(popup.Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_message_that_cannot_be_dismissed_takes_one_press_a_frame_and_stays()
+    {
+        Show(new() { body = "Well?", ok_text = "Again", not_dismissible = true });
+
+        popup.only_button!.Press();
+        popup.only_button.Press();
+        world.Step();
+        popup.only_button.Press();
+        Run(1);
+
+        Assert.Equal(["yes", "yes"], answers);
+        Assert.True(GENERIC_POPUP.any_active_popup);
+    }
+
+    [Fact]
+    public void A_late_answer_to_the_question_whether_it_still_holds_leaves_the_next_message_alone()
+    {
+        Action<float>? answer = null;
+        var asked = 0;
+        Show(new() { body = "The server rests", poll_seconds = 1 }, check: given => (answer, asked) = (given, asked + 1));
+        Run(1.1f);
+        answer!(5);
+        Run(4.9f);
+        Assert.Equal(1, asked);
+        Run(.2f);
+        Assert.Equal(2, asked);
+
+        Show(new() { body = "Good news" });
+        answer(0);
+        Run(1);
+        Assert.True(popup.Node.ActiveSelf);
+
+        popup.show_or_hide(null, null, null, null);
+        Run(1);
+        Assert.Equal(["no"], answers);
+    }
+
+    void Show(GENERIC_POPUP_PARAMS options, GENERIC_POPUP_CANCEL_CHECK_ACTION? check = null) =>
+        popup.show_popup_with_callback(options, () => answers.Add("yes"), () => answers.Add("no"), check);
+
+    void Run(float seconds)
+    {
+        for (var frame = 0; frame < seconds * Clock.StepsPerSecond; frame++)
+            world.Step();
+    }
+}
