@@ -40,8 +40,7 @@ static class PlayedGame
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         window.Show(world);
         GameWorld.ShowSides(world);
-        if (world.Pictures.Find("app-icon") is { } icon)
-            window.SetIcon(icon);
+        window.SetIcon(world.Pictures.Get("icons#icon-prowle"));
         if (Take(service, window) is not { } opened)
             return 1;
 

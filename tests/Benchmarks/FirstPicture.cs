@@ -26,9 +26,8 @@ static class FirstPicture
         using var window = new GameWindow(new WindowSettings("Benchmark", (607, 1080)));
         var world = scene == "" ? new World(host, new AssetFolder("none")) : GameWorld.Make(host, AssetFolder.OfProgram());
         window.Show(world);
-        if (scene != "")
-            world.Scenes.Load(scene);
-        world.Step();
+        for (var load = scene == "" ? null : world.Scenes.Load(scene); load is { IsDone: false };)
+            world.Step();
         window.Draw();
         using var process = Process.GetCurrentProcess();
         Console.WriteLine((DateTime.Now - process.StartTime).TotalMilliseconds.ToString(CultureInfo.InvariantCulture));

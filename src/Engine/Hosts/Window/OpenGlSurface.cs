@@ -10,6 +10,9 @@ sealed unsafe class OpenGlSurface : WindowSurface
     const uint Rgba8 = 0x8058;
     const uint Renderer = 0x1F01;
 
+    // The bitmaps of a large screen must stay on the card, or each picture brings them there anew.
+    const long CardMemory = 512L << 20;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* state;
     readonly GRContext context;
@@ -37,6 +40,7 @@ sealed unsafe class OpenGlSurface : WindowSurface
             if (functions != null && GRContext.CreateGl(functions) is { } context)
             {
                 SDL_GL_SetSwapInterval(1);
+                context.SetResourceCacheLimit(CardMemory);
                 return new OpenGlSurface(window, state, context);
             }
         }
