@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kelvo.Engine.Drawing;
 
 namespace Kelvo.Game;
 
@@ -8,6 +9,9 @@ public partial class TOP_BAR
     public SAFE_REFERENCE<Placement> cash_icon_transform;
     public SAFE_REFERENCE<Placement> gold_icon_transform;
     public SAFE_REFERENCE<Placement> xp_icon_transform;
+
+    public SAFE_REFERENCE<Canvas> cash_tutorial_canvas;
+    public SAFE_REFERENCE<Canvas> energy_tutorial_canvas;
 
     /// <param name="target">"gold", "cash" or "xp".</param>
     public Vector2 get_icon_world_position(string target) =>

@@ -1,0 +1,22 @@
+namespace Kelvo.Game;
+
+public partial class ONE_SECOND_TIMER
+{
+    bool input_blocked;
+
+    [Cheat]
+    public void toggle_input()
+    {
+        input_blocked = !input_blocked;
+        enable_input?.Invoke(input_blocked);
+    }
+
+    /// <summary>As if the game had been away for long.</summary>
+    [Cheat]
+    public void force_restart()
+    {
+        was_paused = true;
+        epoch_when_paused = BASE_UTILITIES.get_current_epoch() - (uint)(2 * get_min_seconds_to_force_restart());
+        OnPaused(paused: false);
+    }
+}
