@@ -12,6 +12,7 @@ public static class GameWorld
     {
         var world = new World(host, assets);
         world.Files.Classes.Add(typeof(ENGINE).Assembly);
+        SCENE_ASSET_REFERENCE.make_known(world);
         world.Files.Readers.Add("Questions/", ".csv", address => new QUESTION_DATA().load_questions_file(Path.GetFileName(address)));
         ENGINE.world = world;
         return world;

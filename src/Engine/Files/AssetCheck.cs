@@ -69,11 +69,15 @@ public sealed partial class AssetCheck(World world)
     {
         foreach (var member in plan.Members.Where(member => StateField().IsMatch(member.Name)))
         {
-            if (world.Members.Find(plan.Type, member.Name)!.Read(component) is string { Length: > 0 } state && !animators.Any(animator => animator.HasState(state)))
-                world.Files.Faults.Report(plan.Place, $"no animator here has the state \"{state}\" of {plan.Type.Name}.{member.Name}", "it would end at once");
+            var value = world.Members.Find(plan.Type, member.Name)!.Read(component);
+            foreach (var state in value as IEnumerable<string> ?? (value is string one ? [one] : []))
+            {
+                if (state != "" && !animators.Any(animator => animator.HasState(state)))
+                    world.Files.Faults.Report(plan.Place, $"no animator here has the state \"{state}\" of {plan.Type.Name}.{member.Name}", "it would end at once");
+            }
         }
     }
 
-    [GeneratedRegex("_anim(_name)?$")]
+    [GeneratedRegex("_anims?(_name)?$")]
     private static partial Regex StateField();
 }

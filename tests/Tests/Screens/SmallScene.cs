@@ -65,6 +65,7 @@ sealed class SmallSceneFiles : IDisposable
             ("Scenes/Empty.xml", "<Node><Canvas/></Node>"));
         ENGINE.world = World;
         World.Files.Classes.Add(typeof(ENGINE).Assembly);
+        SCENE_ASSET_REFERENCE.make_known(World);
         Scene = assets.Load("Scenes/Main").Get<SmallScene>()!;
     }
 

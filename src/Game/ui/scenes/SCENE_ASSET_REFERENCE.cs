@@ -1,17 +1,18 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Kelvo.Game;
 
 /// <summary>The file of a screen by its address, such as "Assets/Scenes/Menus/Shop".</summary>
-public sealed class SCENE_ASSET_REFERENCE(string address = "") : IParsable<SCENE_ASSET_REFERENCE>
+public sealed class SCENE_ASSET_REFERENCE(string address = "")
 {
-    public override string ToString() => address;
+    const string ENDING = ".xml";
 
-    public static SCENE_ASSET_REFERENCE Parse(string address, IFormatProvider? provider = null) => new(address);
-
-    public static bool TryParse([NotNullWhen(true)] string? address, IFormatProvider? provider, [NotNullWhen(true)] out SCENE_ASSET_REFERENCE? result)
+    /// <summary>Lets scenes name the files of their screens, and reports those that are missing.</summary>
+    public static void make_known(World world) => world.Files.Assets.Add(address =>
     {
-        result = address == null ? null : new SCENE_ASSET_REFERENCE(address);
-        return result != null;
-    }
+        if (world.Assets.Find(address, ENDING) == null)
+            world.Files.Assets.Report<SCENE_ASSET_REFERENCE>(address, $"there is no scene \"{address}\"", "the screen is missing");
+
+        return new SCENE_ASSET_REFERENCE(address);
+    });
+
+    public override string ToString() => address;
 }

@@ -1,0 +1,98 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Files;
+using Kelvo.Game;
+using static Kelvo.Game.MENUS_SCENE;
+using static Kelvo.Game.SOUND_STYLE;
+
+namespace Kelvo.Tests.Screens;
+
+public sealed class MenuScreenTests : GameTest, IDisposable
+{
+    readonly World world;
+    readonly SmallScreen screen;
+    readonly OUR_BUTTON button;
+    readonly List<STATE> told = [];
+
+    public MenuScreenTests()
+    {
+        world = GameWorld.Make(Host, AssetFolder.OfProgram());
+        var node = world.Files.Create("Screen");
+        screen = node.Add(new SmallScreen
+        {
+            appear_anim = "Appear",
+            previous_states = [STATE.LEADERBOARDS],
+            appear_anims = ["DisappearToLeft"],
+            return_anim = "On",
+        });
+        button = new Node(world, "button", node).Add<OUR_BUTTON>();
+        MENU_SCREEN.menu_screen_button_pressed_delegate += told.Add;
+        current_state = STATE.MAIN_MENU;
+    }
+
+    string Anim => screen.Node.Get<Animator>()!.Current().Name;
+
+    public void Dispose()
+    {
+        MENU_SCREEN.menu_screen_button_pressed_delegate -= told.Add;
+        MENU_SCREEN_WITH_OUR_BUTTONS.static_parent_scene = null;
+        screen.Node.Destroy();
+        world.Step();
+    }
+
+    [Fact]
+    public void It_tells_where_a_button_leads_when_it_has_gone()
+    {
+        screen.add_our_button(button, STATE.SHOP, "Disappear", new_return_to_previous_screen: false, SFX_ID.NONE);
+        Show();
+        button.Press();
+        Run(.1f);
+        Assert.Empty(told);
+        Run(.2f);
+
+        Assert.Equal([STATE.SHOP], told);
+        Assert.False(screen.Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void It_comes_back_in_another_way_than_it_came()
+    {
+        screen.add_our_button(button, STATE.SHOP, "Disappear", new_return_to_previous_screen: false, SFX_ID.NONE);
+        Show();
+        Assert.Equal("Appear", Anim);
+        button.Press();
+        Run(1);
+        screen.Node.SetActive(true);
+        Assert.Equal("On", Anim);
+
+        screen.Node.SetActive(false);
+        current_state = STATE.LEADERBOARDS;
+        screen.Node.SetActive(true);
+        Assert.Equal("DisappearToLeft", Anim);
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("NoSuchAnimation", true)]
+    public void An_animation_that_is_missing_keeps_nobody_waiting(string anim, bool leaves)
+    {
+        screen.add_our_button(button, STATE.SHOP, anim, new_return_to_previous_screen: false, SFX_ID.NONE);
+        Show();
+        button.Press();
+        Run(.1f);
+
+        Assert.Equal(leaves ? [STATE.SHOP] : [], told);
+    }
+
+    void Show()
+    {
+        screen.Node.MoveTo(world.Scenes.Active);
+        world.Step();
+    }
+
+    void Run(float seconds)
+    {
+        for (var frame = 0; frame < seconds * Clock.StepsPerSecond; frame++)
+            world.Step();
+    }
+}
