@@ -1,0 +1,31 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>When the shootout opens, and what it says.</summary>
+public class ONE_QUESTION_SHOOTOUT_SO
+{
+    public int button_unlock_level;
+    public LocalisedText day_mon_ls = null!;
+    public LocalisedText day_tues_ls = null!;
+    public LocalisedText day_wed_ls = null!;
+    public LocalisedText day_thurs_ls = null!;
+    public LocalisedText day_fri_ls = null!;
+    public LocalisedText day_sat_ls = null!;
+    public LocalisedText day_sun_ls = null!;
+    public LocalisedText reward_title_ls = null!;
+    public LocalisedText available_text_ls = null!;
+    public LocalisedText not_unlocked_text_ls = null!;
+    public LocalisedText button_text_ls = null!;
+    public LocalisedText challenged_text_ls = null!;
+    public LocalisedText oqs_title_text_ls = null!;
+    public LocalisedText oqs_cat_title_text_ls = null!;
+    public LocalisedText oqs_prowler_rewards_text_ls = null!;
+    public LocalisedText oqs_popup_info_text_ls = null!;
+    public LocalisedText oqs_rewards_won_text_ls = null!;
+    public LocalisedText oqs_rewards_continue_text_ls = null!;
+    public LocalisedText oqs_locked_button_popup_header_ls = null!;
+    public LocalisedText oqs_locked_button_popup_body_ls = null!;
+    public LocalisedText oqs_locked_button_popup_ok_text_ls = null!;
+    public LocalisedText oqs_category_question_text_ls = null!;
+}

@@ -1,0 +1,9 @@
+namespace Kelvo.Game;
+
+/// <summary>The pace and the music of all results.</summary>
+public class RESULTS_MENU_SO
+{
+    public STABLE_ENUM<SOUND_STYLE.MUSIC_ID> win_music_track;
+    public float seconds_before_appear_finished = 1;
+    public float seconds_before_reward_finished = 2;
+}
