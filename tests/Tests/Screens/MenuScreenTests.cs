@@ -46,6 +46,7 @@ public sealed class MenuScreenTests : GameTest, IDisposable
         screen.add_our_button(button, STATE.SHOP, "Disappear", new_return_to_previous_screen: false, SFX_ID.NONE);
         Show();
         button.Press();
+        screen.our_button_pressed(new Node(world, "button of another screen").Add<OUR_BUTTON>());
         Run(.1f);
         Assert.Empty(told);
         Run(.2f);

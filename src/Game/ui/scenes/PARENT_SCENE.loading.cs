@@ -81,7 +81,15 @@ public partial class PARENT_SCENE
 
         if (scene_object.scene_handle.Scene is { } scene)
         {
-            take_over(scene);
+            try
+            {
+                take_over(scene);
+            }
+            catch (Exception error)
+            {
+                GLOBAL.DEBUG_ERROR($"{scene_object.scene_name} could not be put into the scene: {error}");
+            }
+
             World.Scenes.Unload(scene);
         }
 

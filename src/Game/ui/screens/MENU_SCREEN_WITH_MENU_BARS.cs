@@ -16,7 +16,7 @@ public abstract class MENU_SCREEN_WITH_MENU_BARS : F2P_MENU_SCREEN
     {
         base.our_button_pressed(our_button);
 
-        if (GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(is_button_pressed, "Unexpected false expression?"))
+        if (GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(was_pressed_last(our_button), "Unexpected false expression?"))
             menu_screen_with_menu_bars_button_pressed_delegate?.Invoke(of_pressed_button(next_states));
     }
 

@@ -62,7 +62,7 @@ public abstract partial class MENU_SCREEN_WITH_OUR_BUTTONS : SCREEN_WITH_OUR_BUT
     {
         base.our_button_pressed(our_button);
 
-        if (of_pressed_button(disappear_anim) is not { Length: > 0 } anim)
+        if (!was_pressed_last(our_button) || of_pressed_button(disappear_anim) is not { Length: > 0 } anim)
             return;
 
         UTILITIES.play_anim(animator, anim);
@@ -101,7 +101,7 @@ public abstract partial class MENU_SCREEN_WITH_OUR_BUTTONS : SCREEN_WITH_OUR_BUT
 
         if (current_state == STATE.APPEARING && has_reached(anim_used_on_enable, on_anim))
             update_state(STATE.IDLE);
-        else if (current_state == STATE.DISAPPEARING && is_button_pressed && has_reached(of_pressed_button(disappear_anim) ?? "", off_anim))
+        else if (current_state == STATE.DISAPPEARING && current_button_pressed_index != GLOBAL.INVALID_INDEX && has_reached(of_pressed_button(disappear_anim) ?? "", off_anim))
             leave();
     }
 

@@ -19,11 +19,13 @@ public abstract class SCREEN_WITH_OUR_BUTTONS : MENU_SCREEN
 
     public virtual void our_button_pressed(OUR_BUTTON our_button)
     {
-        current_button_pressed_index = ARRAY.get_index_of_item(our_buttons, our_button);
+        var index = ARRAY.get_index_of_item(our_buttons, our_button);
 
-        if (!GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(is_button_pressed, "OUR_BUTTON is not included in our_buttons?"))
+        // A press that is meant for another screen must not stop this one from leaving.
+        if (!GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(index != GLOBAL.INVALID_INDEX, "OUR_BUTTON is not included in our_buttons?"))
             return;
 
+        current_button_pressed_index = index;
         SOUND_MANAGER.get().play_sfx(of_pressed_button(button_sfx));
         our_button_pressed_delegate?.Invoke();
     }
@@ -52,7 +54,7 @@ public abstract class SCREEN_WITH_OUR_BUTTONS : MENU_SCREEN
 
     public void clear_current_button_pressed_index() => current_button_pressed_index = GLOBAL.INVALID_INDEX;
 
-    protected bool is_button_pressed => current_button_pressed_index != GLOBAL.INVALID_INDEX;
+    protected bool was_pressed_last(OUR_BUTTON our_button) => of_pressed_button(our_buttons) == our_button;
 
     /// <summary>The pressed button's entry in a list that has one for each button; nothing where the scene has set too few.</summary>
     protected T? of_pressed_button<T>(T[] entries) => entries.ElementAtOrDefault(current_button_pressed_index);
