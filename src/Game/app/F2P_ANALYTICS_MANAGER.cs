@@ -16,5 +16,12 @@ public class F2P_ANALYTICS_MANAGER : Component
     public static void log_event(string event_name, Dictionary<string, object> parameters) =>
         queue.Add(new QUEUED_EVENT(event_name, parameters));
 
+    public static void log_transaction_start_event(string cost, string purchase) => log_transaction_event("Transaction_Start", cost, purchase);
+
+    public static void log_transaction_end_event(string cost, string purchase) => log_transaction_event("Transaction_End", cost, purchase);
+
+    public static void log_transaction_event(string event_name, string cost, string purchase) =>
+        log_event(event_name, new() { ["Cost"] = cost, ["Purchase"] = purchase });
+
     public record QUEUED_EVENT(string event_name, Dictionary<string, object> parameters);
 }

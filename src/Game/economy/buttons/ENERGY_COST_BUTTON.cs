@@ -1,0 +1,101 @@
+namespace Kelvo.Game;
+
+/// <summary>
+/// Starts a round and shows how much energy that takes. Cash builders and final rounds become dearer with each start, until
+/// the service forgets how many there were; head-to-heads cost what the player stakes.
+/// </summary>
+public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
+{
+    public const string CASH_BUILDER_CONTENT_ITEM_ID = "items.cash_builder.cash_builder";
+    public const string FINAL_PROWLE_CONTENT_ITEM_ID = "items.final_prowle.final_prowle";
+    public const string INDIVIDUAL_PROWLE_CHANGE_PROWLERS_CONTENT_ITEM_ID = "items.change_prowlers.change_prowlers";
+
+    const string ENERGY_COST_RESET_EPOCH_KEY = "energy_cost_reset_epoch";
+    const string ENERGY_TIMES_BOUGHT_BEFORE_RESET_KEY = "energy_times_bought_before_reset";
+    const string PROWLER_ID_KEY = "prowler_id";
+
+    /// <summary>The item in which the service keeps how often the round was started.</summary>
+    public ContentRef<ItemContent> unlock_content_ref;
+
+    /// <summary>Gone as long as the round can't be started.</summary>
+    public Node? hideable_energy_cost_root;
+
+    uint unlock_epoch;
+    int num_times_bought_before_unlock;
+    bool inventory_changed;
+
+    public delegate void READY_STATE_CHANGED();
+
+    public static event READY_STATE_CHANGED? ready_state_changed;
+
+    public bool is_ready => game_can_be_started;
+
+    public bool game_can_be_started =>
+        unlock_content_ref.Id != FINAL_PROWLE_CONTENT_ITEM_ID || KELVO_UTILITIES.final_prowle_can_be_started();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (!BACKEND_MANAGER.is_valid)
+            return;
+
+        ONE_SECOND_TIMER.one_second_timer_triggered += update_each_second;
+        show_energy_multiplier();
+        update_each_second();
+        ready_state_changed?.Invoke();
+    }
+
+    protected override void OnDisabled()
+    {
+        ONE_SECOND_TIMER.one_second_timer_triggered -= update_each_second;
+        base.OnDisabled();
+    }
+
+    protected override void on_backend_inventory_change(InventoryView view)
+    {
+        base.on_backend_inventory_change(view);
+
+        var item = view.Items.GetValueOrDefault(unlock_content_ref.Id)?.FirstOrDefault();
+        GLOBAL.ASSERT_MESSAGE(item != null, $"unlock content item not found for listing ref:{listing_ref}");
+
+        if (item != null && unlock_content_ref.Id != INDIVIDUAL_PROWLE_CHANGE_PROWLERS_CONTENT_ITEM_ID)
+            read_number_of_starts(item);
+
+        inventory_changed = true;
+        update_known_price();
+    }
+
+    protected override long get_full_price() => unlock_content_ref.Id switch
+    {
+        CASH_BUILDER_CONTENT_ITEM_ID => BACKEND_MANAGER.get().get_cash_builder_energy_cost(get_num_starts(), base_cost),
+        FINAL_PROWLE_CONTENT_ITEM_ID => BACKEND_MANAGER.get().get_final_prowle_energy_cost(get_num_starts(), base_cost),
+        _ => base.get_full_price(),
+    };
+
+    void read_number_of_starts(InventoryItem item)
+    {
+        unlock_epoch = KELVO_UTILITIES.get_uint_from_property(item, ENERGY_COST_RESET_EPOCH_KEY, 0);
+        num_times_bought_before_unlock = KELVO_UTILITIES.get_int_from_property(item, ENERGY_TIMES_BOUGHT_BEFORE_RESET_KEY, 0);
+
+        if (unlock_content_ref.Id == CASH_BUILDER_CONTENT_ITEM_ID)
+        {
+            REMINDER_MANAGER.cash_builder_unlock_epoch = unlock_epoch;
+        }
+        else
+        {
+            REMINDER_MANAGER.final_prowle_unlock_epoch = unlock_epoch;
+            REMINDER_MANAGER.final_prowle_prowler_id = item.Properties.GetValueOrDefault(PROWLER_ID_KEY, "");
+        }
+    }
+
+    // The service forgets them at the same moment, but tells so only when something else happens.
+    int get_num_starts() => BASE_UTILITIES.get_current_epoch() < unlock_epoch ? num_times_bought_before_unlock : 0;
+
+    void update_each_second()
+    {
+        update_known_price();
+
+        if (inventory_changed && hideable_energy_cost_root != null)
+            UTILITIES.set_object_visible(hideable_energy_cost_root, game_can_be_started);
+    }
+}

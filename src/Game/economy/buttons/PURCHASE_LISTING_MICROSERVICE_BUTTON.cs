@@ -1,0 +1,124 @@
+namespace Kelvo.Game;
+
+/// <summary>
+/// The buttons that start the rounds, and those that sell what is no ware of a store. The cloud service takes the price and
+/// prepares what was bought in one go.
+/// </summary>
+/// <remarks>
+/// A head-to-head costs cash and energy, so it has two such buttons: the player presses that of the stage, and when the
+/// cash is there, the press goes on to that of the energy.
+/// </remarks>
+public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUTTON
+{
+    public const string STAGE_STORE_ID = "stores.stage_store";
+    public const string GAME_STORE_REF_ID = "stores.GameStore";
+    public const string ENERGY_CASH_BUILDER_LISTING_REF_ID = "listings.EnergyCashBuilder";
+    public const string ENERGY_FINAL_PROWLE_LISTING_REF_ID = "listings.EnergyFinalProwle";
+    public const string ENERGY_INDIVIDUAL_PROWLE_REF_ID = "listings.EnergyProwle";
+    public const string CHANGE_PROWLERS_LISTING_REF_ID = "listings.change_prowlers";
+    public const string BUY_ENERGY_LISTING_REF_ID = "listings.energy_gold";
+
+    public LOCALIZED_POPUP_SO? localised_popup_not_ready_ls_so;
+
+    public PURCHASE_LISTING_MICROSERVICE_BUTTON? optional_parent_cost_button;
+    public ENERGY_COST_BUTTON? optional_child_cost_button;
+
+    public delegate void SHOW_BUY_ENERGY_POPUP();
+
+    public static event SHOP_MORE_POPUP.SHOW_POPUP_DELEGATE? show_kelvo_shop_more_popup;
+
+    /// <summary>The final round can't be played yet.</summary>
+    public static event GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE? show_not_ready_popup;
+
+    /// <summary>The player has too little energy. The menus set it for as long as they can help.</summary>
+    public static SHOW_BUY_ENERGY_POPUP? show_buy_energy_popup { get; set; }
+
+    public void set_cost_multiplier(int multiplier)
+    {
+        cost_multiplier = multiplier;
+        update_known_price();
+    }
+
+    /// <summary>An event that is on makes the round cheaper.</summary>
+    public void set_discounted_event_cost_divider(int divider)
+    {
+        cost_divider = divider;
+        update_known_price();
+    }
+
+    public void set_amount_multiplier(int multiplier)
+    {
+        amount_multiplier = multiplier;
+        update_amount_labels();
+    }
+
+    // Who has a parent is pressed by it alone.
+    public override void add_listener()
+    {
+        if (optional_parent_cost_button == null)
+            base.add_listener();
+    }
+
+    protected void update_known_price()
+    {
+        if (has_listing_content())
+            update_price_label();
+    }
+
+    // The parent waits for the outcome, so it is free again together with its child.
+    protected override void allow_press(bool allowed)
+    {
+        base.allow_press(allowed);
+
+        if (allowed)
+            optional_parent_cost_button?.allow_press(true);
+    }
+
+    protected override async Task handle_purchase_button_pressed()
+    {
+        allow_press(false);
+        GAMEPLAY_DATA.get().set_game_costs(0, "");
+
+        if (listing_ref.Id == ENERGY_FINAL_PROWLE_LISTING_REF_ID && !KELVO_UTILITIES.final_prowle_can_be_started())
+            tell_not_ready();
+        else if (player_currency < cost)
+            await refuse_unaffordable();
+        else if (store_ref.Id == STAGE_STORE_ID && optional_child_cost_button != null)
+            optional_child_cost_button.purchase_button_pressed();
+        else
+            await buy();
+    }
+
+    void tell_not_ready()
+    {
+        show_not_ready_popup?.Invoke(
+            new()
+            {
+                title = $"{localised_popup_not_ready_ls_so?.title_ls}",
+                body = $"{localised_popup_not_ready_ls_so?.body_ls}",
+                ok_text = $"{localised_popup_not_ready_ls_so?.ok_text_ls}",
+                has_x_button = true,
+            },
+            failed_callback);
+        allow_press(true);
+    }
+
+    async Task refuse_unaffordable()
+    {
+        if (is_round_start())
+            MENUS_SCENE.send_insufficient_funds_event(
+                currency_ref == CURRENCIES.ENERGY_ID ? "energy" : "cash", "Start Round", player_currency, cost);
+
+        if (currency_ref == CURRENCIES.ENERGY_ID && show_buy_energy_popup != null)
+        {
+            show_buy_energy_popup();
+            allow_press(true);
+        }
+        else
+        {
+            await offer_more(show_kelvo_shop_more_popup, on_done: null);
+        }
+    }
+
+    bool is_round_start() => currency_ref == CURRENCIES.ENERGY_ID || store_ref.Id == STAGE_STORE_ID;
+}

@@ -1,0 +1,89 @@
+namespace Kelvo.Game;
+
+/// <summary>What all stores sell to the player, ready to be shown. A store is known from the first time that somebody asks for it.</summary>
+public static partial class STORE_MANAGER
+{
+    const string PIECES_MARK = CURRENCIES.TYPE_PROWLER_PIECES;
+
+    static readonly Dictionary<string, STORE_CACHE> store = [];
+    static bool adverts_were_disabled = are_adverts_disabled();
+
+    /// <summary>Calls back at once when the store's listings are known, and after each change.</summary>
+    public static void subscribe(string store_id, Action on_store_updated)
+    {
+        if (!store.TryGetValue(store_id, out var cache))
+            store[store_id] = cache = new STORE_CACHE(new(store_id));
+
+        cache.store_updated += on_store_updated;
+
+        if (cache.listings != null)
+            on_store_updated();
+    }
+
+    public static void unsubscribe(string store_id, Action on_store_updated)
+    {
+        if (store.TryGetValue(store_id, out var cache))
+            cache.store_updated -= on_store_updated;
+    }
+
+    /// <summary>In the order in which they are shown; nothing until the store has answered.</summary>
+    public static IReadOnlyList<SHOP_LISTING>? get_listings(string store_id) => store.GetValueOrDefault(store_id)?.listings;
+
+    public static SHOP_LISTING? get_listing(ContentRef<ListingContent> listing_ref) =>
+        store.Values.SelectMany(cache => cache.listings ?? []).FirstOrDefault(listing => listing.listing?.Id == listing_ref.Id);
+
+    /// <summary>The store that takes this one's place where the player lives. All regions have the same.</summary>
+    public static ContentRef<StoreContent> get_region_store(ContentRef<StoreContent> store_ref) => store_ref;
+
+    /// <summary>Takes a purchase into account before the backend tells the new state.</summary>
+    /// <param name="previous_purchases_remain">As it was before the purchase, so that it is counted once.</param>
+    public static void update_after_purchase(SHOP_LISTING listing, int previous_purchases_remain)
+    {
+        if (store.TryGetValue(listing.store.Id, out var cache))
+            cache.count_purchase(listing, previous_purchases_remain);
+
+        if (are_adverts_disabled() != adverts_were_disabled)
+            force_refresh_all_stores();
+
+        prowler_ready_popup_check_for_new_currencies(listing);
+    }
+
+    /// <summary>Has everything shown again; nothing is asked of the backend.</summary>
+    public static void force_refresh_all_stores()
+    {
+        adverts_were_disabled = are_adverts_disabled();
+
+        foreach (var cache in store.Values.ToArray())
+            cache.send_store_updated();
+    }
+
+    /// <summary>Asks the backend for the newest state of all stores.</summary>
+    public static void reload_content() => BACKEND_MANAGER.get().get_api(api =>
+    {
+        foreach (var store_id in store.Keys)
+            api.Stores.Refresh(store_id);
+    });
+
+    /// <summary>Pieces that were bought may unlock their prowler.</summary>
+    public static void prowler_ready_popup_check_for_new_currencies(SHOP_LISTING listing)
+    {
+        var pieces = (listing.listing?.offer.obtainCurrency ?? [])
+            .Select(obtained => obtained.symbol.Id)
+            .Where(id => id.Contains(PIECES_MARK, StringComparison.Ordinal))
+            .ToList();
+
+        if (pieces.Count > 0)
+            ENGINE.world.MainThread.Forget(check_prowlers_of(pieces));
+    }
+
+    static async Task check_prowlers_of(List<string> pieces)
+    {
+        var contents = await BACKEND.api.Content.Get(pieces);
+        var prowler_ids = contents.OfType<PROWLER_PIECE_CONTENT>().Select(content => content.prowler.Id).ToList();
+
+        if (prowler_ids.Count > 0)
+            PROWLER_READY_POPUP.prowler_ready_popup_check(prowler_ids, check_red_star_promote: false);
+    }
+
+    static bool are_adverts_disabled() => F2P_SAVE_MANAGER.is_valid && F2P_SAVE_MANAGER.get().user_data.disable_adverts;
+}
