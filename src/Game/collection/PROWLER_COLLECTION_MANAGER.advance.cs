@@ -5,6 +5,9 @@ namespace Kelvo.Game;
 /// <remarks>Stars: what they take, and which prowler can have the next one. Pieces pay for them, and cash besides.</remarks>
 public partial class PROWLER_COLLECTION_MANAGER
 {
+    /// <summary>The prowlers whose unlocking the game has already offered by itself since it was started.</summary>
+    readonly HashSet<string> prowler_unlock_checked = [];
+
     PROWLER_LEVELS_AND_STARS_CONTENT? prowler_levels_and_stars_content;
 
     /// <summary>Each state in which something can be done is one more than the state in which pieces are missing for it.</summary>
@@ -57,6 +60,12 @@ public partial class PROWLER_COLLECTION_MANAGER
 
     public bool any_prowler_has_excess_pieces() =>
         collected_prowlers.Exists(prowler => get_prowler_advance_info(prowler.id).has_excess_pieces);
+
+    public bool prowler_unlock_popup_check(string id) => prowler_unlock_checked.Contains(id);
+
+    public void set_prowler_unlock_popup_check(string id) => prowler_unlock_checked.Add(id);
+
+    public void remove_prowler_unlock_popup_check(string id) => prowler_unlock_checked.Remove(id);
 
     public int get_max_star_rank() => get_star_ranks().get_max_star_rank();
 
