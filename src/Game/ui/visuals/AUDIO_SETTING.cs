@@ -1,14 +1,10 @@
 namespace Kelvo.Game;
 
-/// <summary>A switch that is shown as one of two toggles.</summary>
+/// <summary>Shows how something is set. Whoever keeps the setting hears of the player's press through the toggle itself.</summary>
 public class AUDIO_SETTING : Component
 {
-    public BASE_TOGGLE? on_toggle;
-    public BASE_TOGGLE? off_toggle;
+    /// <summary>None for what cannot be switched off.</summary>
+    public BASE_TOGGLE? toggle;
 
-    public void set_enabled(bool enabled)
-    {
-        UTILITIES.set_object_visible(off_toggle, !enabled);
-        UTILITIES.set_object_visible(on_toggle, enabled);
-    }
+    public void set_enabled(bool enabled) => toggle?.SetWithoutTelling(enabled);
 }

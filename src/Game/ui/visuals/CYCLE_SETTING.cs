@@ -6,8 +6,7 @@ namespace Kelvo.Game;
 public class CYCLE_SETTING : AUDIO_SETTING
 {
     public string[] state_names = [];
-    public Label? value_label_off;
-    public Label? value_label_on;
+    public Label? value_label;
     public Node? show_when_enabled;
 
     int current_state_index;
@@ -41,12 +40,9 @@ public class CYCLE_SETTING : AUDIO_SETTING
 
     public void update_visibility()
     {
-        var is_on = current_state_index > 0 || off_toggle == null;
-        off_toggle?.Node.SetActive(!is_on);
-        on_toggle?.Node.SetActive(is_on);
+        var is_on = current_state_index > 0 || toggle == null;
+        set_enabled(is_on);
         show_when_enabled?.SetActive(is_on);
-
-        if ((is_on ? value_label_on : value_label_off) is { } label)
-            label.Text = get_state_name();
+        value_label?.Text = get_state_name();
     }
 }
