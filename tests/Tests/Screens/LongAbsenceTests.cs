@@ -14,6 +14,7 @@ public sealed class LongAbsenceTests : SessionTest
         SignIn();
         Document.set_tutorial_shown((int)TUTORIAL_ID.TUT19_PROWLER_CONTINUE);
         MENUS_SCENE.loading_finished = true;
+        BACKEND_MANAGER.playing_on_another_device = false;
         var timer = new Node(World, "timer");
         timer.Add<ONE_SECOND_TIMER>();
         timer.MoveTo(World.Scenes.Active);
