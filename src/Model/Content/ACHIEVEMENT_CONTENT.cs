@@ -35,6 +35,22 @@ public class ACHIEVEMENT_CONTENT : ContentObject
     public string name_text_id = "";
     public string description_text_id = "";
     public GO_BUTTON_STATE go_button_state;
+
+    /// <summary>
+    /// How often it must have been done for a level; nothing once all levels are done. A goal that repeats its last level
+    /// goes on in steps as long as the last one.
+    /// </summary>
+    public long? get_objective(int level)
+    {
+        if (level < levels.Count)
+            return levels[level].times;
+
+        if (!repeat_last || levels is not [.., var last])
+            return null;
+
+        var step = levels.Count > 1 ? last.times - levels[^2].times : last.times;
+        return last.times + step * (level - levels.Count + 1);
+    }
 }
 
 /// <summary>All goals. A claim names its goal by the member's name.</summary>

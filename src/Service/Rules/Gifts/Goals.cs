@@ -35,7 +35,7 @@ sealed class Goals(GameContent content, ServiceClock clock, Progress progress, C
             return Refuse("This was paid before.");
         if (goal.achievement_id == ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD2 && !HasMissedACase(last, period))
             return Refuse("No free case was missed.");
-        if (Count(player, goal.achievement_id) < ObjectiveOf(goal, level))
+        if (goal.get_objective(level) is not { } objective || Count(player, goal.achievement_id) < objective)
             return Refuse("This is not reached yet.");
 
         paid.ByName[name] = new Payment(period, level + 1);
@@ -86,17 +86,6 @@ sealed class Goals(GameContent content, ServiceClock clock, Progress progress, C
     {
         const int periodsADay = 24 / HoursBetweenFreeCases;
         return period % periodsADay > 0 && (last == null || last.Period < period - 1);
-    }
-
-    /// <summary>After its last level a goal goes on in steps as long as the last one.</summary>
-    static long ObjectiveOf(ACHIEVEMENT_CONTENT goal, int level)
-    {
-        var last = goal.levels.Count - 1;
-        if (level <= last)
-            return goal.levels[level].times;
-
-        var step = goal.levels[last].times - (last > 0 ? goal.levels[last - 1].times : 0);
-        return goal.levels[last].times + step * (level - last);
     }
 
     /// <summary>How often it was done, as far as the service sees it; else the game is believed.</summary>
