@@ -1,21 +1,15 @@
 namespace Kelvo.Game;
 
-/// <summary>Something that the player gets further with.</summary>
-public interface I_PROGRESS
-{
-    void set_progress(ulong progress);
-
-    void increment_progress();
-}
-
 public partial class F2P_UTILITIES
 {
     /// <summary>Counts the days on which somebody plays, and those without a gap. Called after each game.</summary>
-    public static void update_days_played_achievements(I_PROGRESS? play_days_achievement, I_PROGRESS? play_consecutive_days_achievement) =>
-        ENGINE.world.MainThread.Forget(update_days_played_async(play_days_achievement, play_consecutive_days_achievement));
+    public static void update_days_played_achievements() => ENGINE.world.MainThread.Forget(update_days_played_async());
 
-    static async Task update_days_played_async(I_PROGRESS? play_days_achievement, I_PROGRESS? play_consecutive_days_achievement)
+    static async Task update_days_played_async()
     {
+        var play_days_achievement = ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH5_PLAY_FOR_DAYS);
+        var play_consecutive_days_achievement = ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH10_PLAY_CONSECUTIVE_DAYS);
+
         try
         {
             var now = await get_utc_time_ticks();
@@ -28,12 +22,12 @@ public partial class F2P_UTILITIES
             var is_first_game = user_data.local_time_utc_offset_hours == F2P_USER_DATA.DEFAULT_LOCAL_TIME_UTC_OFFSET_HOURS;
 
             if (days > 1 || !is_same_zone)
-                play_consecutive_days_achievement?.set_progress(1);
+                play_consecutive_days_achievement.set_progress(1);
             else if (days == 1)
-                play_consecutive_days_achievement?.increment_progress();
+                play_consecutive_days_achievement.increment_progress();
 
             if (days >= 1 && (is_same_zone || is_first_game))
-                play_days_achievement?.increment_progress();
+                play_days_achievement.increment_progress();
 
             user_data.last_played_game_utc_time_ticks = now;
             user_data.local_time_utc_offset_hours = zone;

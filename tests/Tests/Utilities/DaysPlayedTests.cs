@@ -1,17 +1,17 @@
 using Kelvo.Game;
+using Kelvo.Model.Content;
 using Kelvo.Tests.Data;
 
 namespace Kelvo.Tests.Utilities;
 
 public sealed class DaysPlayedTests : SessionTest
 {
-    readonly Progress days = new();
-    readonly Progress daysInARow = new();
-
     [Fact]
     public void Days_of_play_are_counted_and_a_gap_starts_the_row_anew()
     {
         SignIn();
+        Finish(ACHIEVEMENTS_DATA.init());
+        Finish(ACHIEVEMENT_MANAGER.init());
 
         Assert.Equal((1, 1), PlayAfter(days: 0));
         Assert.Equal((1, 1), PlayAfter(days: 0));
@@ -25,20 +25,13 @@ public sealed class DaysPlayedTests : SessionTest
         Assert.Empty(Errors);
     }
 
-    (int Days, int DaysInARow) PlayAfter(int days)
+    (long Days, long DaysInARow) PlayAfter(int days)
     {
         Host.Now += TimeSpan.FromDays(days);
-        F2P_UTILITIES.update_days_played_achievements(this.days, daysInARow);
+        F2P_UTILITIES.update_days_played_achievements();
         Step(3);
-        return (this.days.Made, daysInARow.Made);
+        return (ProgressOf(ACHIEVEMENT_ID.ACH5_PLAY_FOR_DAYS), ProgressOf(ACHIEVEMENT_ID.ACH10_PLAY_CONSECUTIVE_DAYS));
     }
 
-    sealed class Progress : I_PROGRESS
-    {
-        public int Made { get; private set; }
-
-        public void set_progress(ulong progress) => Made = (int)progress;
-
-        public void increment_progress() => Made++;
-    }
+    static long ProgressOf(ACHIEVEMENT_ID goal) => ACHIEVEMENT_MANAGER.get().get_achievement(goal).get_progress();
 }

@@ -1,0 +1,37 @@
+namespace Kelvo.Game;
+
+public partial class ACHIEVEMENT_MANAGER
+{
+    /// <summary>Raised before the reset is saved, so that it takes along what the listeners change.</summary>
+    public static event ACHIEVEMENT_MANAGER_DELEGATE? achievement_manager_daily_goals_reset;
+
+    public static long seconds_to_daily_goal_reset() => get_epoch_at_midnight() + GLOBAL.SECONDS_PER_DAY - get_server_synced_epoch();
+
+    public static long get_server_synced_epoch() => F2P_UTILITIES.get_server_epoch_using_cached_data();
+
+    static long get_epoch_at_midnight()
+    {
+        var now = get_server_synced_epoch();
+        return now - now % GLOBAL.SECONDS_PER_DAY;
+    }
+
+    static void check_daily_goal_expiration()
+    {
+        if (F2P_SAVE_MANAGER.get() is { has_loaded_user_data: true } saved && saved.user_data.daily_goals_last_reset < get_epoch_at_midnight())
+            get().reset_daily_goals();
+    }
+
+    public void reset_daily_goals()
+    {
+        foreach (var achievement in achievements.Values.Where(should_reset_achievement_on_daily_goals_reset))
+            achievement.reset();
+
+        F2P_SAVE_MANAGER.get().user_data.daily_goals_last_reset = get_server_synced_epoch();
+        achievement_manager_daily_goals_reset?.Invoke();
+        F2P_SAVE_MANAGER.get().save();
+    }
+
+    static bool should_reset_achievement_on_daily_goals_reset(ACHIEVEMENT achievement) =>
+        achievement.type != ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE.ACHIEVEMENT
+        && achievement.id != ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED;
+}
