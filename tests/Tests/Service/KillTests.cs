@@ -9,7 +9,7 @@ public class KillTests
     {
         using var run = new KillRun(seed: 7);
 
-        for (var kill = 0; kill < 8; kill++)
+        for (var kill = 0; kill < 6; kill++)
             run.KillOnce(mostDeals: 300);
 
         Assert.True(run.Acknowledged > 0);

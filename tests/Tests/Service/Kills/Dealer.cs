@@ -17,6 +17,7 @@ public static class Dealer
     /// <param name="name">Begins the transaction ids of this process.</param>
     public static void Run(string folder, string name)
     {
+        EndWithWhoeverKills();
         Console.WriteLine(Started);
         using var service = Open(folder);
         using var client = Connect(service);
@@ -34,6 +35,14 @@ public static class Dealer
             underWay--;
         }
     }
+
+    // Should the killer die first, its end of the input closes and nobody would ever come.
+    static void EndWithWhoeverKills() =>
+        new Thread(() =>
+        {
+            Console.In.ReadToEnd();
+            Environment.Exit(1);
+        }) { IsBackground = true }.Start();
 
     public static EmbeddedService Open(string folder) =>
         new(new ServiceOptions { DataFolder = folder }, (_, _, _) => new SmallRules());

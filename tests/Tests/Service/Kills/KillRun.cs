@@ -53,6 +53,7 @@ public sealed class KillRun(int seed) : IDisposable
         var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
         {
             ArgumentList = { typeof(Dealer).Assembly.Location, Dealer.Command, folder, name },
+            RedirectStandardInput = true,
             RedirectStandardOutput = true,
         };
         using var process = Process.Start(start)!;
