@@ -14,6 +14,7 @@ public static class GameWorld
         world.Files.Classes.Add(typeof(ENGINE).Assembly);
         SCENE_ASSET_REFERENCE.make_known(world);
         world.Files.Readers.Add("Questions/", ".csv", address => new QUESTION_DATA().load_questions_file(Path.GetFileName(address)));
+        world.Files.Readers.Add("Stats/", ".json", TUTORIAL_DATA.load_infos);
         ENGINE.world = world;
         return world;
     }

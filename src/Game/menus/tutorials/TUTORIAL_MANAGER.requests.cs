@@ -1,0 +1,23 @@
+namespace Kelvo.Game;
+
+/// <remarks>Where the requests come from: each screen with steps has its own event.</remarks>
+public partial class TUTORIAL_MANAGER
+{
+    protected override void OnEnabled()
+    {
+        CASH_BUILDER.show_tutorial_popup_delegate += show_tutorial_popup;
+        KELVO_BOTTOM_BAR.show_tutorial_popup_delegate += show_tutorial_popup;
+
+        TUTORIAL_POPUP.tutorial_popup_disappear_finished_delegate += tutorial_popup_disappeared;
+        TUTORIAL_POPUP.tutorial_popup_destroyed_delegate += tutorial_popup_destroyed;
+    }
+
+    protected override void OnDisabled()
+    {
+        CASH_BUILDER.show_tutorial_popup_delegate -= show_tutorial_popup;
+        KELVO_BOTTOM_BAR.show_tutorial_popup_delegate -= show_tutorial_popup;
+
+        TUTORIAL_POPUP.tutorial_popup_disappear_finished_delegate -= tutorial_popup_disappeared;
+        TUTORIAL_POPUP.tutorial_popup_destroyed_delegate -= tutorial_popup_destroyed;
+    }
+}

@@ -1,0 +1,163 @@
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Controls;
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+public delegate void TUTORIAL_POPUP_DISAPPEAR_FINISHED_DELEGATE(TUTORIAL_ID id);
+
+public delegate void TUTORIAL_POPUP_DESTROYED_DELEGATE(TUTORIAL_ID id);
+
+/// <summary>
+/// A step of the tutorial, placed in the screen that it explains. It may darken the screen and lift out of it what is
+/// meant. Only <see cref="TUTORIAL_MANAGER"/> shows it.
+/// </summary>
+public partial class TUTORIAL_POPUP : INFO_OVERLAY
+{
+    public const string SHOW_ANIM_NAME = "Appear";
+    public const string HIDE_ANIM_NAME = "Disappear";
+
+    const string TUTORIAL_EVENT = "tutorial";
+
+    public STABLE_ENUM<TUTORIAL_ID> tutorial_id;
+    public SIMPLE_ANIMATOR animator = null!;
+    public Visual darken = null!;
+
+    /// <summary>The prowler who explains; a step without a text has none.</summary>
+    public Node? prowler_info;
+    public Image? prowler_image;
+    public Label? prowler_name_label;
+
+    /// <summary>Where the step can be closed by itself. Others are closed by what they point at.</summary>
+    public Node? close_button_root;
+    public Button? dismiss_button;
+    public Node? tutorial_arrow;
+
+    public string just_hide_popup_anim = "DisappearNoOff";
+
+    Action? finished_callback;
+    bool is_disappearing;
+    bool just_hide_popup;
+
+    /// <summary>Comes before the popup's own callback.</summary>
+    public static event TUTORIAL_POPUP_DISAPPEAR_FINISHED_DELEGATE? tutorial_popup_disappear_finished_delegate;
+
+    public static event TUTORIAL_POPUP_DESTROYED_DELEGATE? tutorial_popup_destroyed_delegate;
+
+    /// <summary>The header's key while the step is on show.</summary>
+    public string tutorial_id_string { get; private set; } = "";
+
+    bool is_on_screen => TUTORIAL_MANAGER.is_tutorial_popup_active(tutorial_id);
+
+    public void show(string header_key, string body_key, bool dark_background, Action? new_finished_callback)
+    {
+        tutorial_id_string = header_key;
+        freeze_scrolling(true);
+        UTILITIES.set_object_visible(darken, dark_background);
+
+        if (body_key != "")
+            set_label(header_key, body_key);
+
+        prowler_info?.SetActive(body_key != "");
+        close_button_root?.SetActive(TUTORIAL_DATA.get_info(tutorial_id).close_button);
+        UTILITIES.show_object(this);
+        animator.play_appear_anim();
+        log_tutorial_event();
+        finished_callback = new_finished_callback;
+        enable_dismiss_button();
+        show_arrow();
+        set_canvases(highlight: true);
+        is_disappearing = false;
+    }
+
+    public void dismiss_popup()
+    {
+        if (just_hide_popup)
+        {
+            just_hide_popup = false;
+            disappear_anim_finished();
+            set_canvases(highlight: false);
+            return;
+        }
+
+        if (!is_on_screen || is_disappearing)
+            return;
+
+        is_disappearing = true;
+        animator.play_disappear_anim();
+        tutorial_arrow?.Get<Animator>()?.SetTrigger(HIDE_ANIM_NAME);
+        set_canvases(highlight: false);
+    }
+
+    public void dismiss_button_pressed() => dismiss_popup();
+
+    public void hide_popup_immediately()
+    {
+        if (!is_on_screen)
+            return;
+
+        tutorial_arrow?.SetActive(false);
+        set_canvases(highlight: false);
+        disappear_anim_finished();
+    }
+
+    /// <summary>Out of sight, but the step goes on until it is dismissed.</summary>
+    public void only_hide_popup_dont_dismiss()
+    {
+        just_hide_popup = true;
+        animator.play_custom_anim(just_hide_popup_anim);
+    }
+
+    /// <summary>Called by the end of its animation.</summary>
+    public void appear_anim_finished()
+    {
+        if (text_appear == null)
+            return;
+
+        body_label.Tint = body_label.Tint.WithAlpha(byte.MaxValue);
+        text_appear.start_appearing(body_label.Text);
+    }
+
+    /// <summary>Called by the end of its animation.</summary>
+    public void disappear_anim_finished()
+    {
+        if (!is_on_screen || just_hide_popup)
+            return;
+
+        freeze_scrolling(false);
+
+        if (dismiss_button != null)
+            dismiss_button.Enabled = false;
+
+        tutorial_popup_disappear_finished_delegate?.Invoke(tutorial_id);
+        finished_callback?.Invoke();
+        UTILITIES.hide_object(this);
+    }
+
+    /// <summary>For steps that are more than their popup.</summary>
+    public void manually_log_tutorial_event() => log_tutorial_event();
+
+    protected override void OnDestroyed() => tutorial_popup_destroyed_delegate?.Invoke(tutorial_id);
+
+    void enable_dismiss_button()
+    {
+        if (dismiss_button == null)
+            return;
+
+        UTILITIES.show_object(dismiss_button);
+        dismiss_button.Enabled = true;
+    }
+
+    void show_arrow()
+    {
+        tutorial_arrow?.SetActive(true);
+        tutorial_arrow?.Get<Animator>()?.Play(SHOW_ANIM_NAME);
+    }
+
+    void log_tutorial_event()
+    {
+        TUTORIAL_ID id = tutorial_id;
+        F2P_ANALYTICS_MANAGER.log_event(TUTORIAL_EVENT, new() { ["stepId"] = (int)id, ["stepName"] = id.ToString() });
+    }
+}
