@@ -11,7 +11,6 @@ public sealed class CrossFade : Image
 {
     Picture? from;
     Picture? to;
-    Picture? shape;
     SKColor blendTint = SKColors.White;
     float fade;
     bool isBlending;
@@ -29,14 +28,11 @@ public sealed class CrossFade : Image
     /// <summary>Multiplies both while blending; black makes a silhouette.</summary>
     public SKColor BlendTint { get => blendTint; set => RepaintIfNew(ref blendTint, value); }
 
-    /// <summary>Where this picture is transparent, nothing of the two is seen.</summary>
-    public Picture? Shape { get => shape; set => RepaintIfNew(ref shape, value); }
-
     protected internal override bool IsPaintedAnew => isBlending && fade is > 0 and < 1;
 
     protected internal override float Overhang => isBlending ? 0 : base.Overhang;
 
-    protected internal override object? SharedLook => isBlending ? (from, to, fade, blendTint, shape) : base.SharedLook;
+    protected internal override object? SharedLook => isBlending ? (from, to, fade, blendTint) : base.SharedLook;
 
     protected internal override void Paint(SKCanvas canvas, SKSize size)
     {
@@ -51,7 +47,6 @@ public sealed class CrossFade : Image
         canvas.SaveLayer(whole);
         Add(canvas, size, from, 1 - fade, SKBlendMode.SrcOver);
         Add(canvas, size, to, fade, SKBlendMode.Plus);
-        Add(canvas, size, shape, 1, SKBlendMode.DstIn);
         canvas.Restore();
     }
 

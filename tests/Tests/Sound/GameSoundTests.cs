@@ -26,13 +26,14 @@ public sealed class GameSoundTests : GameTest, IDisposable
     APP_DATA Settings => F2P_SAVE_MANAGER.get_app_data();
 
     [Fact]
-    public void Every_effect_and_every_piece_of_music_has_a_recording()
+    public void Every_effect_and_every_piece_of_music_has_a_recording_and_every_recording_is_known()
     {
         var effects = Enum.GetValues<SFX_ID>().Except([SFX_ID.INVALID, SFX_ID.NONE, SFX_ID.LEAGUE_OVERVIEW_STAY_IN_TIER]).Select(get_sound_id);
         var music = Enum.GetValues<MUSIC_ID>().Except([MUSIC_ID.INVALID, MUSIC_ID.NONE]).Select(get_sound_id);
         var others = Enum.GetValues<SOUND_ID>().Except([SOUND_ID.NONE, SOUND_ID.FIRST_MUSIC_ID]);
 
         Assert.All(effects.Concat(music).Concat(others), id => Assert.NotNull(sounds.get_sound_info(id).get_audio_clip()));
+        Assert.Equal(world.Assets.AddressesIn("Sounds", ".ogg").Count(), others.Select(id => sounds.get_sound_info(id).get_audio_clip()).Distinct().Count());
         Assert.DoesNotContain(host.Lines, line => line.Level == LogLevel.Error);
     }
 
