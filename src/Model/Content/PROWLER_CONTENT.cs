@@ -84,6 +84,21 @@ public class PROWLER_CONTENT : ItemContent
 
     public static bool is_prowler_content(string content_id) => content_id.StartsWith(ID_PREFIX, StringComparison.Ordinal);
 
+    /// <summary>How strong it is in a category: from 1 to 3.</summary>
+    public int get_category_level(QUESTIONS_STYLE.QUESTION_CATEGORIES category) => category switch
+    {
+        QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_SCIENCE => science,
+        QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_SPORT => sport,
+        QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_PEOPLE => people,
+        QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_MUSIC => music,
+        QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_FILM_TV => film_tv,
+        QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_ART_LIT => art_lit,
+        QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_POP_CULTURE => pop_culture,
+        QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_GEOGRAPHY => geography,
+        QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_HISTORY => history,
+        _ => general,
+    };
+
     /// <summary>The nickname with its article, which may stand smaller on a line of its own.</summary>
     public string get_long_name(bool new_line_after_the, int the_size_percent)
     {

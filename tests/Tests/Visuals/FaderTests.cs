@@ -17,7 +17,7 @@ public class FaderTests : GameTest
         var node = new Node(world, "face");
         image = node.Add<CrossFade>();
         face = node.Add<Face>();
-        face.setup_fader(image);
+        face.fader_image = image;
         node.MoveTo(world.Scenes.Active);
         face.load_image("icons#icon-gold", start_black: false, over_frames: false, Mood.Calm);
     }

@@ -16,11 +16,10 @@ public abstract class SHADER_FADER<T> : Component where T : struct, Enum
     /// <summary>For the next blend alone: it is over within a frame.</summary>
     public const float CROSSFADING_SPEED_INSTANTLY = 200;
 
-    readonly Dictionary<T, Picture> fader_image_textures = [];
+    public CrossFade? fader_image;
 
-    CrossFade? fader_image;
+    readonly Dictionary<T, Picture> fader_image_textures = [];
     float crossfading_alpha;
-    bool can_update = true;
 
     public enum CROSSFADE_STATE
     {
@@ -29,14 +28,15 @@ public abstract class SHADER_FADER<T> : Component where T : struct, Enum
         IDLE,
     }
 
+    /// <summary>False while the game is paused.</summary>
+    protected bool can_update { get; private set; } = true;
+
     protected T current_texture_key { get; set; }
 
     protected CROSSFADE_STATE current_state { get; private set; } = CROSSFADE_STATE.IDLE;
 
     /// <summary>Blends in a second.</summary>
     protected float crossfading_speed { get; set; } = CROSSFADING_SPEED;
-
-    public void setup_fader(CrossFade image) => fader_image = image;
 
     /// <param name="over_frames">Not in this frame, which has enough to do.</param>
     /// <param name="finished_callback">Called also when there is no such picture.</param>
@@ -56,14 +56,18 @@ public abstract class SHADER_FADER<T> : Component where T : struct, Enum
         void load()
         {
             if (World.Pictures.Find(image_path) is { } texture)
-            {
-                fader_image_textures[texture_key] = texture;
-                if (is_default(texture_key))
-                    set_default_sprite(start_black);
-            }
+                set_fader_image(texture_key, texture, start_black);
 
             finished_callback?.Invoke();
         }
+    }
+
+    /// <summary>The default picture is shown at once.</summary>
+    public void set_fader_image(T texture_key, Picture texture, bool start_black = false)
+    {
+        fader_image_textures[texture_key] = texture;
+        if (is_default(texture_key))
+            set_default_sprite(start_black);
     }
 
     public bool has_fader_image(T texture_key) => fader_image_textures.ContainsKey(texture_key);
@@ -76,6 +80,7 @@ public abstract class SHADER_FADER<T> : Component where T : struct, Enum
     public void set_default_sprite(bool start_black)
     {
         current_texture_key = get_default_texture_key();
+        current_state = CROSSFADE_STATE.IDLE;
         if (get_fader_image(current_texture_key) is not { } texture)
             return;
 

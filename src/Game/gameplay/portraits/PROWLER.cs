@@ -1,0 +1,16 @@
+namespace Kelvo.Game;
+
+/// <summary>The opponent that the computer plays: who it is, what it makes of each question, and the face that it shows.</summary>
+public partial class PROWLER : PLAYER
+{
+    PROWLER_CONTENT content = new();
+
+    public string prowler_id => content.Id;
+
+    /// <param name="start_black">The first face comes as a silhouette.</param>
+    public void set_id(string id, bool start_black = false)
+    {
+        content = PROWLER_CONTENT_MANAGER.get().get_prowler_content(id);
+        expression_fader?.init_textures(content.image_prefix, start_black);
+    }
+}
