@@ -25,10 +25,6 @@ public partial class SOUND_MANAGER
             GLOBAL.ASSERT_MESSAGE(audio_clips.Count > 0, $"Could not find any files for SOUND ID: {sound_id}");
         }
 
-        public SOUND_INFO(SOUND_ID sound_id, string filename, SFX_GROUP group) : this(sound_id, filename, DEFAULT_VOLUME, group)
-        {
-        }
-
         /// <summary>The same sound from another recording.</summary>
         public SOUND_INFO(SOUND_INFO sound_info, string filename, SoundClip? clip)
             : this(sound_info.sound_id, "", sound_info.default_volume, sound_info.group)

@@ -13,7 +13,7 @@ public partial class SOUND_MANAGER
 
     public void play_sfx(SFX_ID sfx_id)
     {
-        if (sfx_id != SFX_ID.NONE && sfx_are_enabled() && can_play_jingle_sfx(sfx_id))
+        if (sfx_id != SFX_ID.NONE && can_play_jingle_sfx(sfx_id))
             play_sfx_at_volume(sfx_id, get_default_volume(sfx_id));
     }
 
