@@ -1,4 +1,5 @@
 using Kelvo.Engine;
+using Kelvo.Engine.Animation;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Sound;
@@ -155,6 +156,28 @@ public sealed class GameSoundTests : GameTest, IDisposable
         sounds.play_music(PAUSE_MENU.music_to_resume);
         Assert.True(sounds.is_music_playing(MUSIC_GROUP.GENERIC));
         Assert.DoesNotContain(world.Scenes.Kept.Roots, root => root.Name == "SFXObject.GENERIC");
+    }
+
+    [Fact]
+    public void Popups_and_their_buttons_are_heard()
+    {
+        var popup = world.Files.Create("Message");
+        popup.MoveTo(world.Scenes.Active);
+
+        AssertHeard("sfx/ps_ui_subsection_select_01", () => popup.Get<Animator>()!.Play("Appear"));
+        AssertHeard("sfx/ps_ui_popup_01", () => popup.Find("ok")!.Get<BASE_BUTTON>()!.Press());
+        AssertHeard("sfx/ps_ui_popup_close_01", () => popup.Get<Animator>()!.Play("Disappear"));
+    }
+
+    void AssertHeard(string recording, Action happens)
+    {
+        var start = speakers.Left.Count;
+        happens();
+        world.Step();
+        speakers.Listen(1);
+
+        var samples = RecordedOutput.Decode(recording);
+        speakers.AssertHeard(start, start + samples.Length, i => samples[i - start] * QUIET_SFX_VOLUME);
     }
 
     static float[] Decode(MUSIC_ID music) =>
