@@ -14,6 +14,9 @@ public partial class CURRENCY_COST_DISPLAY : Component
     public bool update_when_inactive;
     public bool add_currency_sprite_to_text;
 
+    /// <summary>Shows the currency beside the figures.</summary>
+    public DESCRIBE? describe_currency;
+
     readonly FOLLOWING_AMOUNT amount = new();
     string currency_id = "";
     string cost_string = "";
@@ -29,6 +32,7 @@ public partial class CURRENCY_COST_DISPLAY : Component
         on_can_afford_change = callback;
         cost = new_cost;
         currency_id = new_currency_id;
+        describe_currency?.setup_with_ref(new ContentRef<CurrencyContent>(currency_id));
         prefix = add_currency_sprite_to_text ? CURRENCIES.get_currency_sprite(currency_id) : "";
         cost_string = show_cost_amount && cost != 0 ? FOLLOWING_AMOUNT.get_number_text(cost) : "";
 

@@ -1,0 +1,87 @@
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Drawing.Pictures;
+
+namespace Kelvo.Game;
+
+/// <summary>Shows a player's picture from the web, and a default one until it is there.</summary>
+public class PICTURE_CONTROLLER : Component
+{
+    public Picture? default_profile_picture;
+
+    /// <summary>The one beside it if a scene sets none.</summary>
+    public Image? image_component;
+
+    string picture_url = "";
+    Picture? loaded_picture;
+
+    public void set_picture_with_url(string url)
+    {
+        if (url == "")
+        {
+            reset_to_default();
+            return;
+        }
+
+        if (url == picture_url)
+            return;
+
+        reset_to_default();
+        picture_url = url;
+        update_picture();
+    }
+
+    public void update_picture()
+    {
+        if (loaded_picture != null)
+            show(loaded_picture);
+        else if (picture_url == "")
+            reset_to_default();
+        else
+            load(picture_url);
+    }
+
+    public void reset_to_default()
+    {
+        show_default_picture();
+        destroy_loaded_picture();
+        picture_url = "";
+    }
+
+    public void show_default_picture() => show(default_profile_picture);
+
+    protected override void OnEnabled() => update_picture();
+
+    protected override void OnDestroyed() => destroy_loaded_picture();
+
+    void load(string url) => UTILITIES.load_sprite_from_url(
+        url,
+        picture =>
+        {
+            // The row may show another player by now.
+            if (!IsAlive || url != picture_url || loaded_picture != null)
+            {
+                picture.Destroy();
+                return;
+            }
+
+            loaded_picture = picture;
+            show(picture);
+        },
+        _ =>
+        {
+            if (IsAlive && url == picture_url)
+                reset_to_default();
+        });
+
+    void show(Picture? picture)
+    {
+        image_component ??= Node.Get<Image>();
+        image_component?.Picture = picture;
+    }
+
+    void destroy_loaded_picture()
+    {
+        loaded_picture?.Destroy();
+        loaded_picture = null;
+    }
+}

@@ -1,0 +1,61 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Files;
+using Kelvo.Engine.Text;
+using Kelvo.Game;
+using Kelvo.Model.Content;
+
+namespace Kelvo.Tests.Widgets;
+
+public class ItemDisplayTests : GameTest
+{
+    static readonly DESCRIBABLE_CURRENCY_CONTENT Cash = new() { Id = CURRENCIES.CASH_ID, default_visual = "CashVisual" };
+    static readonly DESCRIBABLE_CURRENCY_CONTENT Lost = new() { Id = CURRENCIES.GOLD_ID, default_visual = "NoSuchVisual" };
+
+    readonly World world;
+    readonly DESCRIBE tile;
+
+    public ItemDisplayTests()
+    {
+        world = GameWorld.Make(Host, AssetFolder.OfProgram());
+        var node = new Node(world, "tile") { Placement = { Size = new(256, 256) } };
+        tile = node.Add(new DESCRIBE
+        {
+            amount_tmp = new Node(world, "amount", node).Add<Label>(),
+            name_tmp = new Node(world, "name", node).Add<Label>(),
+        });
+        node.MoveTo(world.Scenes.Active);
+    }
+
+    [Theory]
+    [InlineData(1, 1, null)]
+    [InlineData(2, 1, "×2")]
+    [InlineData(100, 1.5, "×150")]
+    [InlineData(10_000, 1, "×10K")]
+    [InlineData(3_000_000_000, 2, "×6B")]
+    public void An_amount_of_cash_counts_the_stage_in_and_one_is_not_worth_writing(long amount, float scale, string? text)
+    {
+        tile.set_custom_cash_scale_factor(scale);
+
+        tile.setup(Cash, amount: amount);
+
+        Assert.Equal(text, tile.amount_tmp!.Node.ActiveSelf ? tile.amount_tmp.Text : null);
+    }
+
+    [Fact]
+    public void A_tile_shows_one_thing_at_a_time_and_can_be_cleared()
+    {
+        var completed = 0;
+        tile.setup(Cash, () => completed++, amount: 5);
+        tile.setup(Cash, () => completed++, amount: 5);
+        Assert.Equal("Cash", tile.name_tmp!.Text);
+        Assert.Equal(["CashVisual", "amount", "name"], tile.Node.Children.Select(child => child.Name));
+        Assert.Equal(2, tile.Node.Children[0].Placement.Scale.X);
+
+        tile.setup(Lost, () => completed++);
+        Assert.False(tile.game_object_instantiated);
+        Assert.Contains(Host.Lines, line => line.Message.Contains("Failed to load get_default_visual for '" + CURRENCIES.GOLD_ID));
+
+        tile.setup(null, () => completed++);
+        Assert.Equal((4, false, false), (completed, tile.name_tmp.Node.ActiveSelf, tile.amount_tmp!.Node.ActiveSelf));
+    }
+}
