@@ -26,4 +26,5 @@ SceneBenchmarks.Run();
 ServiceBenchmarks.Run();
 SoundBenchmarks.Run();
 DrawingBenchmarks.Run();
+ListBenchmarks.Run();
 return Measure.AllWithinLimits ? 0 : 1;

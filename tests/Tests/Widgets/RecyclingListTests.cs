@@ -104,20 +104,18 @@ public sealed class RecyclingListTests : GameTest, IDisposable
         {
             Placement = { AnchorMin = new Vector2(0, 1), AnchorMax = Vector2.One, Pivot = new Vector2(.5f, 1) },
         };
+        content.Add(new DYNAMIC_LAYOUT_GROUP
+        {
+            fillWithChildren = true,
+            resize = true,
+            middleSpacingOnly = true,
+            gaps = 10,
+            threshold = float.MaxValue,
+        });
         var list = view.Add(new T
         {
             entry_prefab = screen.World.Files.Prototype("NumberRow").Get<NumberRow>()!,
-            list_root = content.Placement,
-            list_viewport = viewport.Placement,
             scroll_rect = view.Add(new ScrollView { Content = content.Placement, Viewport = viewport.Placement }),
-            dynamic_layout_group = content.Add(new DYNAMIC_LAYOUT_GROUP
-            {
-                fillWithChildren = true,
-                resize = true,
-                middleSpacingOnly = true,
-                gaps = 10,
-                threshold = float.MaxValue,
-            }),
             inactive_entries_root = new Node(screen.World, "spare", view),
         });
         list.inactive_entries_root!.SetActive(false);

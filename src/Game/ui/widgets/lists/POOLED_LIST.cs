@@ -11,14 +11,7 @@ public abstract partial class POOLED_LIST<T> : Component where T : class, IClone
     const int DEFAULT_VISIBLE_ENTRIES = 10;
 
     public LIST_ENTRY entry_prefab = null!;
-
-    /// <summary>The content of the scroll view.</summary>
-    public Placement list_root = null!;
-    public Placement list_viewport = null!;
     public ScrollView scroll_rect = null!;
-
-    /// <summary>Puts the first rows in their places. After that it is switched off, since the list moves them itself.</summary>
-    public DYNAMIC_LAYOUT_GROUP? dynamic_layout_group;
 
     /// <summary>Where rows wait that a short list has no use for. Needed where a list can be shorter than its rows.</summary>
     public Node? inactive_entries_root;
@@ -38,6 +31,13 @@ public abstract partial class POOLED_LIST<T> : Component where T : class, IClone
     protected int top_data_index { get; private set; }
 
     protected int bottom_data_index { get; private set; }
+
+    public Placement list_root => scroll_rect.Content;
+
+    public Placement list_viewport => scroll_rect.Viewport;
+
+    /// <summary>Puts the first rows in their places. After that it is switched off, since the list moves them itself.</summary>
+    protected DYNAMIC_LAYOUT_GROUP? dynamic_layout_group => list_root.Node.Get<DYNAMIC_LAYOUT_GROUP>();
 
     protected int num_pool_entries => entries.Count;
 
@@ -91,8 +91,8 @@ public abstract partial class POOLED_LIST<T> : Component where T : class, IClone
         if (entries.Count > 0)
             entry_height = entries[0].Placement.Height * entries[0].Placement.Scale.Y;
 
-        if (dynamic_layout_group != null)
-            gap_height = dynamic_layout_group.gaps;
+        if (dynamic_layout_group is { } layout)
+            gap_height = layout.gaps;
     }
 
     protected virtual void create_entries_if_needed(int num_visible_entries)
@@ -163,11 +163,11 @@ public abstract partial class POOLED_LIST<T> : Component where T : class, IClone
 
     void update_layout()
     {
-        if (dynamic_layout_group == null)
+        if (dynamic_layout_group is not { } layout)
             return;
 
-        dynamic_layout_group.Enabled = false;
-        dynamic_layout_group.force_update();
+        layout.Enabled = false;
+        layout.force_update();
     }
 
     void scroll_to_top()
