@@ -43,6 +43,9 @@ public abstract class Visual : Component
     /// <summary>Painted straight into each picture instead of being kept, for what changes nearly every frame.</summary>
     protected internal virtual bool IsPaintedAnew => false;
 
+    /// <summary>What it looked like in the last picture that showed it.</summary>
+    internal KeptBitmap? LastShown { get; set; }
+
     /// <summary>Grows with each <see cref="Repaint"/>.</summary>
     internal int PaintVersion { get; private set; }
 
@@ -53,6 +56,7 @@ public abstract class Visual : Component
     protected void Repaint()
     {
         PaintVersion++;
+        LastShown?.IsOutdated = true;
         Node?.World.MarkChanged();
     }
 

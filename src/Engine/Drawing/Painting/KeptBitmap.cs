@@ -26,6 +26,9 @@ sealed class KeptBitmap(SKImage? image, SKPointI corner, Vector2 scale) : IDispo
     /// <summary>The number of the last picture that needed it.</summary>
     public long LastUse { get; set; }
 
+    /// <summary>The visual that showed it last looks different now, so that it may never be needed again.</summary>
+    public bool IsOutdated { get; set; }
+
     /// <summary>The part that it covers, in canvas units of the visual.</summary>
     public SKRect Area { get; } = image == null
         ? SKRect.Empty

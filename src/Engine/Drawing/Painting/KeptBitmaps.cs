@@ -10,6 +10,8 @@ namespace Kelvo.Engine.Drawing;
 /// </summary>
 sealed class KeptBitmaps(Log log) : IDisposable
 {
+    const int PicturesBetweenClearings = 120;
+
     readonly Dictionary<Key, KeptBitmap> kept = [];
     readonly Dictionary<Key, BitmapPainter> ordered = [];
     long picture;
@@ -29,7 +31,11 @@ sealed class KeptBitmaps(Log log) : IDisposable
         return found;
     }
 
-    public void Use(KeptBitmap bitmap) => bitmap.LastUse = picture;
+    public void Use(KeptBitmap bitmap)
+    {
+        bitmap.LastUse = picture;
+        bitmap.IsOutdated = false;
+    }
 
     /// <summary>Has the item painted by the next <see cref="PaintOrdered"/>.</summary>
     public void Order(in DrawItem item, Vector2 scale)
@@ -81,6 +87,9 @@ sealed class KeptBitmaps(Log log) : IDisposable
 
     public void EndPicture()
     {
+        // Texts that count or scroll by would otherwise fill the memory up to its limit.
+        if (picture % PicturesBetweenClearings == 0)
+            DropOutdated();
         if (bytes <= Limit)
             return;
 
@@ -99,6 +108,18 @@ sealed class KeptBitmaps(Log log) : IDisposable
             bitmap.Dispose();
         kept.Clear();
         bytes = 0;
+    }
+
+    void DropOutdated()
+    {
+        foreach (var (key, bitmap) in kept)
+        {
+            if (!bitmap.IsOutdated || bitmap.LastUse > picture - PicturesBetweenClearings)
+                continue;
+
+            kept.Remove(key);
+            Drop(bitmap);
+        }
     }
 
     static Key KeyOf(in DrawItem item, Vector2 scale) =>

@@ -114,6 +114,7 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
             if (item.OrderedScale != default)
                 item.Kept = bitmaps.Find(item, item.OrderedScale);
             item.OrderedScale = default;
+            item.Visual.LastShown = item.Kept;
             if (item.Kept != null)
             {
                 var bounds = item.Kept.Image == null ? SKRectI.Empty
