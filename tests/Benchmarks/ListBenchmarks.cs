@@ -28,9 +28,8 @@ static class ListBenchmarks
 
         Measure.Run("A frame of a list of 10,000 rows that scrolls", 8, () => Scroll(Quick));
 
-        // Painted texts are kept up to a limit of memory. Half the list fills it.
-        var halfWay = ScrollTo(row: 5_000);
-        Measure.Within("Memory for the last 4,900 of them", ScrollTo(row: 9_900) - halfWay, 16, "MB");
+        var before = ScrollTo(row: 1_000);
+        Measure.Within("Memory that grows with 8,900 of them", ScrollTo(row: 9_900) - before, 16, "MB");
 
         double ScrollTo(int row)
         {
