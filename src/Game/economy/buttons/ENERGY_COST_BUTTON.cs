@@ -22,7 +22,6 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
 
     uint unlock_epoch;
     int num_times_bought_before_unlock;
-    bool inventory_changed;
 
     public delegate void READY_STATE_CHANGED();
 
@@ -39,15 +38,14 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
         if (!BACKEND_MANAGER.is_valid)
             return;
 
-        ONE_SECOND_TIMER.one_second_timer_triggered += update_each_second;
+        ONE_SECOND_TIMER.one_second_timer_triggered += update_known_price;
         show_energy_multiplier();
-        update_each_second();
         ready_state_changed?.Invoke();
     }
 
     protected override void OnDisabled()
     {
-        ONE_SECOND_TIMER.one_second_timer_triggered -= update_each_second;
+        ONE_SECOND_TIMER.one_second_timer_triggered -= update_known_price;
         base.OnDisabled();
     }
 
@@ -61,7 +59,7 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
         if (item != null && unlock_content_ref.Id != INDIVIDUAL_PROWLE_CHANGE_PROWLERS_CONTENT_ITEM_ID)
             read_number_of_starts(item);
 
-        inventory_changed = true;
+        hideable_energy_cost_root?.SetActive(game_can_be_started);
         update_known_price();
     }
 
@@ -90,12 +88,4 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
 
     // The service forgets them at the same moment, but tells so only when something else happens.
     int get_num_starts() => BASE_UTILITIES.get_current_epoch() < unlock_epoch ? num_times_bought_before_unlock : 0;
-
-    void update_each_second()
-    {
-        update_known_price();
-
-        if (inventory_changed && hideable_energy_cost_root != null)
-            UTILITIES.set_object_visible(hideable_energy_cost_root, game_can_be_started);
-    }
 }
