@@ -9,6 +9,7 @@ namespace Kelvo.Game;
 public class EXPRESSION_FADER : SHADER_FADER<EXPRESSION_FADER.EXPRESSION_TYPE>
 {
     const string PROWLERS_IMAGES_PATH = "Prowlers/";
+    const float CHANGES_PER_SECOND = 8;
     const float DELAY_BEFORE_RETURNING_TO_IDLE = 0.75f;
     const float DELAY_BEFORE_RETURNING_TO_IDLE_FROM_SAD = 1.5f;
 
@@ -21,6 +22,8 @@ public class EXPRESSION_FADER : SHADER_FADER<EXPRESSION_FADER.EXPRESSION_TYPE>
     /// <summary>0: unsure until something happens.</summary>
     public float delay_before_returning_to_idle_from_unsure;
 
+    readonly Queue<EXPRESSION_TYPE> expression_types_to_load = [];
+    string avatar_name = "";
     REQUEST? expression_after_crossfading;
     bool auto_idle_disabled;
     float auto_idle_timer_seconds;
@@ -47,10 +50,22 @@ public class EXPRESSION_FADER : SHADER_FADER<EXPRESSION_FADER.EXPRESSION_TYPE>
 
     readonly record struct REQUEST(EXPRESSION_TYPE expression, bool should_disable_auto_idle);
 
-    /// <param name="avatar_name">Folder and first part of the files' names.</param>
-    public void init_textures(string avatar_name, bool start_black)
+    /// <summary>The first face is there at once; the others are loaded one in each frame, or when they are needed.</summary>
+    /// <param name="new_avatar_name">Folder and first part of the files' names.</param>
+    public void init_textures(string new_avatar_name, bool start_black)
     {
+        avatar_name = new_avatar_name;
+        fader_image_textures.Clear();
+        load_expression(default_expression_type, start_black);
+
+        expression_types_to_load.Clear();
         foreach (var expression in Enum.GetValues<EXPRESSION_TYPE>())
+            expression_types_to_load.Enqueue(expression);
+    }
+
+    void load_expression(EXPRESSION_TYPE expression, bool start_black = false)
+    {
+        if (avatar_name != "" && !has_fader_image(expression))
             load_image($"{PROWLERS_IMAGES_PATH}{avatar_name}/{avatar_name}_{expression}", start_black, over_frames: false, expression);
     }
 
@@ -58,6 +73,7 @@ public class EXPRESSION_FADER : SHADER_FADER<EXPRESSION_FADER.EXPRESSION_TYPE>
     /// <param name="should_disable_auto_idle">It stays until something else is asked for.</param>
     public void set_expression(EXPRESSION_TYPE expression, bool should_disable_auto_idle = false, bool instantly = false)
     {
+        load_expression(expression);
         if (!Node.IsActive || !has_fader_image(expression))
             return;
 
@@ -70,7 +86,7 @@ public class EXPRESSION_FADER : SHADER_FADER<EXPRESSION_FADER.EXPRESSION_TYPE>
         expression_after_crossfading = null;
         auto_idle_disabled = should_disable_auto_idle;
         auto_idle_timer_seconds = 0;
-        crossfading_speed = instantly ? CROSSFADING_SPEED_INSTANTLY : CROSSFADING_SPEED;
+        crossfading_speed = instantly ? CROSSFADING_SPEED_INSTANTLY : CHANGES_PER_SECOND;
         current_texture_key = expression;
         start_crossfade();
     }
@@ -94,6 +110,9 @@ public class EXPRESSION_FADER : SHADER_FADER<EXPRESSION_FADER.EXPRESSION_TYPE>
     protected override void OnStep()
     {
         base.OnStep();
+
+        if (expression_types_to_load.TryDequeue(out var expression))
+            load_expression(expression);
 
         if (can_update && UTILITIES.timer_done(ref auto_idle_timer_seconds))
             set_expression(EXPRESSION_TYPE.IDLE);

@@ -18,7 +18,7 @@ public abstract class SHADER_FADER<T> : Component where T : struct, Enum
 
     public CrossFade? fader_image;
 
-    readonly Dictionary<T, Picture> fader_image_textures = [];
+    protected readonly Dictionary<T, Picture> fader_image_textures = [];
     float crossfading_alpha;
 
     public enum CROSSFADE_STATE
