@@ -20,6 +20,7 @@ public class WIDGET_GALLERY : Component
     public Label counter_label = null!;
     public LOCKABLE_BUTTON unlocked_button = null!;
     public BREADCRUMB_INDICATOR breadcrumb = null!;
+    public CURRENCY_COST_DISPLAY[] costs = [];
 
     protected override void OnStarted()
     {
@@ -46,5 +47,14 @@ public class WIDGET_GALLERY : Component
 
         unlocked_button.unlock_button();
         breadcrumb.show("4");
+
+        foreach (var cost in costs)
+        {
+            cost.setup(500, CURRENCIES.GOLD_ID);
+            cost.set_instant(1_234);
+
+            // The gallery has no wallet that it could follow.
+            cost.Enabled = false;
+        }
     }
 }

@@ -6,6 +6,7 @@ namespace Kelvo.Game;
 /// <summary>Shows a player's picture from the web, and a default one until it is there.</summary>
 public class PICTURE_CONTROLLER : Component
 {
+    /// <summary>The one that the scene shows if none is set.</summary>
     public Picture? default_profile_picture;
 
     /// <summary>The one beside it if a scene sets none.</summary>
@@ -47,7 +48,11 @@ public class PICTURE_CONTROLLER : Component
         picture_url = "";
     }
 
-    public void show_default_picture() => show(default_profile_picture);
+    public void show_default_picture()
+    {
+        default_profile_picture ??= get_image()?.Picture;
+        show(default_profile_picture);
+    }
 
     protected override void OnEnabled() => update_picture();
 
@@ -73,11 +78,9 @@ public class PICTURE_CONTROLLER : Component
                 reset_to_default();
         });
 
-    void show(Picture? picture)
-    {
-        image_component ??= Node.Get<Image>();
-        image_component?.Picture = picture;
-    }
+    void show(Picture? picture) => get_image()?.Picture = picture;
+
+    Image? get_image() => image_component ??= Node.Get<Image>();
 
     void destroy_loaded_picture()
     {
