@@ -19,8 +19,11 @@ public partial class PROWLER_CONTENT_MANAGER
     {
         instance = new PROWLER_CONTENT_MANAGER(content_objects);
 
+        // One tells of new pieces, the other of new prowlers, and either may come last.
         KELVO_SAVE_MANAGER.subscribed_values_updated -= recount;
         KELVO_SAVE_MANAGER.subscribed_values_updated += recount;
+        PROWLER_COLLECTION_MANAGER.collection_updated -= recount;
+        PROWLER_COLLECTION_MANAGER.collection_updated += recount;
     }
 
     public static PROWLER_CONTENT_MANAGER get() => instance.obj;

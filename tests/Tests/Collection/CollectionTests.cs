@@ -50,10 +50,23 @@ public class CollectionTests : SessionTest
         Assert.True(Prowlers.get_max_offer_multiplier() > 1);
     }
 
+    [Fact]
+    public void A_prowler_that_has_come_with_pieces_to_spare_is_not_counted_as_one_to_unlock()
+    {
+        OpenCollection();
+
+        ShowProwler(Drusk, pieces: 12, new() { ["level"] = "1", ["stars"] = "1" });
+
+        Assert.Equal(0, PROWLER_CONTENT_MANAGER.get_collection_indicator_value());
+    }
+
     void OpenCollection()
     {
-        SignIn();
+        // As in the game, the wallet hears of each change before the collection does.
+        StartSession();
         SaveManager.subscribe_to_backend_inventory();
+        Finish(BACKEND_MANAGER.get().get_api_async());
+        Finish(SaveManager.load_user_data_async());
         Finish(BACKEND_MANAGER.get().ensure_inventory_has_downloaded_from_server_async());
         Finish(Prowlers.get_all_prowlers_async());
         Prowlers.set_prowler_power_data(
