@@ -79,6 +79,14 @@ public sealed class RecyclingListTests : GameTest, IDisposable
             Assert.Contains($"{(int)index}", list.Rows.Select(row => row.Node.Name));
         }
 
+        // A wheel that spins freely passes more rows in a frame than there are.
+        for (var i = 0; i < 20; i++)
+        {
+            list.scroll_rect.Wheel(new Vector2(0, -40));
+            list.Node.World.Step();
+            AssertViewIsFilled(list);
+        }
+
         list.scroll_to_normalized_value(0);
         AssertViewIsFilled(list);
         Assert.Equal("9999", list.Rows[^1].Node.Name);

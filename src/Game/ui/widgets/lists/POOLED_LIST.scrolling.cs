@@ -20,7 +20,8 @@ public abstract partial class POOLED_LIST<T>
         scroll_to(entry_distance * (index - num_items_above));
     }
 
-    protected override void OnStep()
+    // After the scroll view has moved the content, so that no picture shows a gap.
+    protected override void OnLateStep()
     {
         if (scroll_rect.Offset.Y == last_offset || data_array == null || entries.Count == 0)
             return;
