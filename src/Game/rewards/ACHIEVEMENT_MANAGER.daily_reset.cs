@@ -17,7 +17,9 @@ public partial class ACHIEVEMENT_MANAGER
 
     static void check_daily_goal_expiration()
     {
-        if (F2P_SAVE_MANAGER.get() is { has_loaded_user_data: true } saved && saved.user_data.daily_goals_last_reset < get_epoch_at_midnight())
+        var has_document = F2P_SAVE_MANAGER.is_valid && F2P_SAVE_MANAGER.get().has_loaded_user_data;
+
+        if (has_document && F2P_SAVE_MANAGER.get().user_data.daily_goals_last_reset < get_epoch_at_midnight())
             get().reset_daily_goals();
     }
 
