@@ -22,7 +22,7 @@ public class FaceTests : GameTest
 
     string Shown => (Image.IsBlending ? Image.To : Image.Picture)!.Name.Split('_', 2)[1];
 
-    CrossFade Image => prowler.expression_fader!.fader_image!;
+    CrossFade Image => prowler.expression_fader!.image;
 
     void Run(double seconds)
     {
@@ -47,6 +47,21 @@ public class FaceTests : GameTest
 
         prowler.set_default_texture();
         Assert.Equal("IDLE", Shown);
+    }
+
+    [Fact]
+    public void It_holds_still_while_the_game_is_paused()
+    {
+        prowler.set_sad_action();
+        Run(0.05);
+        prowler.expression_fader!.pause_game();
+        var fade = Image.Fade;
+        Run(1);
+        Assert.Equal(fade, Image.Fade);
+
+        prowler.expression_fader.resume_game();
+        Run(1);
+        Assert.False(Image.IsBlending);
     }
 
     [Fact]

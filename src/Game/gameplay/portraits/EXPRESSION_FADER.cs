@@ -1,20 +1,19 @@
+using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Drawing.Pictures;
 
 namespace Kelvo.Game;
 
 /// <summary>
-/// A face that shows what somebody feels, and calms down by itself. What is asked for while it changes is shown right
-/// after that.
+/// A face that shows what somebody feels, and calms down by itself. One expression blends into the next; what is asked for
+/// meanwhile is shown right after that.
 /// </summary>
-public class EXPRESSION_FADER : SHADER_FADER<EXPRESSION_FADER.EXPRESSION_TYPE>
+public partial class EXPRESSION_FADER : Component
 {
-    const string PROWLERS_IMAGES_PATH = "Prowlers/";
-    const float CHANGES_PER_SECOND = 8;
     const float DELAY_BEFORE_RETURNING_TO_IDLE = 0.75f;
     const float DELAY_BEFORE_RETURNING_TO_IDLE_FROM_SAD = 1.5f;
 
-    /// <summary>For somebody who always has the same face. Prowlers get theirs with <see cref="init_textures"/>.</summary>
-    public List<FACE> faces = [];
+    public CrossFade image = null!;
+    public float crossfading_seconds = 0.12f;
 
     /// <summary>The face that is shown first.</summary>
     public EXPRESSION_TYPE default_expression_type;
@@ -22,11 +21,11 @@ public class EXPRESSION_FADER : SHADER_FADER<EXPRESSION_FADER.EXPRESSION_TYPE>
     /// <summary>0: unsure until something happens.</summary>
     public float delay_before_returning_to_idle_from_unsure;
 
-    readonly Queue<EXPRESSION_TYPE> expression_types_to_load = [];
-    string avatar_name = "";
-    REQUEST? expression_after_crossfading;
+    EXPRESSION_TYPE current_expression;
     bool auto_idle_disabled;
     float auto_idle_timer_seconds;
+    (EXPRESSION_TYPE expression, bool should_disable_auto_idle)? expression_after_crossfading;
+    bool is_paused;
 
     /// <summary>The names are those in the pictures' file names.</summary>
     public enum EXPRESSION_TYPE
@@ -42,91 +41,80 @@ public class EXPRESSION_FADER : SHADER_FADER<EXPRESSION_FADER.EXPRESSION_TYPE>
         WIN,
     }
 
-    public class FACE
-    {
-        public EXPRESSION_TYPE expression;
-        public Picture picture = null!;
-    }
-
-    readonly record struct REQUEST(EXPRESSION_TYPE expression, bool should_disable_auto_idle);
-
-    /// <summary>The first face is there at once; the others are loaded one in each frame, or when they are needed.</summary>
-    /// <param name="new_avatar_name">Folder and first part of the files' names.</param>
-    public void init_textures(string new_avatar_name, bool start_black)
-    {
-        avatar_name = new_avatar_name;
-        fader_image_textures.Clear();
-        load_expression(default_expression_type, start_black);
-
-        expression_types_to_load.Clear();
-        foreach (var expression in Enum.GetValues<EXPRESSION_TYPE>())
-            expression_types_to_load.Enqueue(expression);
-    }
-
-    void load_expression(EXPRESSION_TYPE expression, bool start_black = false)
-    {
-        if (avatar_name != "" && !has_fader_image(expression))
-            load_image($"{PROWLERS_IMAGES_PATH}{avatar_name}/{avatar_name}_{expression}", start_black, over_frames: false, expression);
-    }
+    /// <summary>The first face, at once.</summary>
+    public void set_default_expression() => set_expression(default_expression_type, instantly: true);
 
     /// <summary>An expression without a picture changes nothing.</summary>
     /// <param name="should_disable_auto_idle">It stays until something else is asked for.</param>
     public void set_expression(EXPRESSION_TYPE expression, bool should_disable_auto_idle = false, bool instantly = false)
     {
-        load_expression(expression);
-        if (!Node.IsActive || !has_fader_image(expression))
+        if (get_expression_texture(expression) is not { } texture)
             return;
 
-        if (current_state != CROSSFADE_STATE.IDLE && !instantly)
+        if (image.IsBlending && !instantly)
         {
-            expression_after_crossfading = new(expression, should_disable_auto_idle);
+            expression_after_crossfading = (expression, should_disable_auto_idle);
             return;
         }
 
         expression_after_crossfading = null;
-        auto_idle_disabled = should_disable_auto_idle;
         auto_idle_timer_seconds = 0;
-        crossfading_speed = instantly ? CROSSFADING_SPEED_INSTANTLY : CHANGES_PER_SECOND;
-        current_texture_key = expression;
-        start_crossfade();
+        (current_expression, auto_idle_disabled) = (expression, should_disable_auto_idle);
+
+        // Nobody sees a face that is switched off, and it has no steps in which it could change.
+        if (instantly || !IsActiveAndEnabled)
+            finish_crossfade(texture);
+        else
+            start_crossfade(texture);
     }
 
-    /// <summary>The first face, at once.</summary>
-    public void set_default_expression()
-    {
-        expression_after_crossfading = null;
-        auto_idle_timer_seconds = 0;
-        set_default_sprite(start_black: false);
-    }
+    public void pause_game() => is_paused = true;
 
-    protected override EXPRESSION_TYPE get_default_texture_key() => default_expression_type;
+    public void resume_game() => is_paused = false;
 
-    protected override void OnCreated()
-    {
-        foreach (var face in faces)
-            set_fader_image(face.expression, face.picture);
-    }
+    // It may have been switched off while the game was paused, and have missed the end of that.
+    protected override void OnEnabled() => is_paused = false;
 
     protected override void OnStep()
     {
-        base.OnStep();
+        load_next_texture();
 
-        if (expression_types_to_load.TryDequeue(out var expression))
-            load_expression(expression);
+        if (is_paused)
+            return;
 
-        if (can_update && UTILITIES.timer_done(ref auto_idle_timer_seconds))
+        if (image.IsBlending)
+            update_crossfade();
+        else if (UTILITIES.timer_done(ref auto_idle_timer_seconds))
             set_expression(EXPRESSION_TYPE.IDLE);
     }
 
-    protected override void crossfading_finished()
+    void start_crossfade(Picture texture)
     {
-        if (expression_after_crossfading is { } request)
-            set_expression(request.expression, request.should_disable_auto_idle);
+        image.From = image.Picture;
+        image.To = texture;
+        image.Fade = 0;
+        image.IsBlending = true;
+    }
+
+    void update_crossfade()
+    {
+        image.Fade += World.Clock.FrameSeconds / crossfading_seconds;
+        if (image.Fade >= 1)
+            finish_crossfade(image.To!);
+    }
+
+    void finish_crossfade(Picture texture)
+    {
+        image.Picture = texture;
+        image.IsBlending = false;
+
+        if (expression_after_crossfading is { } next)
+            set_expression(next.expression, next.should_disable_auto_idle);
         else if (!auto_idle_disabled)
             auto_idle_timer_seconds = get_auto_return_to_idle_num_seconds();
     }
 
-    float get_auto_return_to_idle_num_seconds() => current_texture_key switch
+    float get_auto_return_to_idle_num_seconds() => current_expression switch
     {
         EXPRESSION_TYPE.HAPPY or EXPRESSION_TYPE.ANSWER or EXPRESSION_TYPE.ANSWER_CLOSED => DELAY_BEFORE_RETURNING_TO_IDLE,
         EXPRESSION_TYPE.SAD => DELAY_BEFORE_RETURNING_TO_IDLE_FROM_SAD,

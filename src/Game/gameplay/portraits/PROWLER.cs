@@ -7,10 +7,9 @@ public partial class PROWLER : PLAYER
 
     public string prowler_id => content.Id;
 
-    /// <param name="start_black">The first face comes as a silhouette.</param>
-    public void set_id(string id, bool start_black = false)
+    public void set_id(string id)
     {
         content = PROWLER_CONTENT_MANAGER.get().get_prowler_content(id);
-        expression_fader?.init_textures(content.image_prefix, start_black);
+        expression_fader?.init_textures(content.image_prefix);
     }
 }

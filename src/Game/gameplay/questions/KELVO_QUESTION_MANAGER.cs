@@ -84,7 +84,7 @@ public partial class KELVO_QUESTION_MANAGER : QUESTION_MANAGER
     }
 
     /// <summary>Each level is a third of the scale; what lies between two belongs to the easier one.</summary>
-    public static bool question_difficulty_matches_difficulty(string[] question, int difficulty)
+    static bool question_difficulty_matches_difficulty(string[] question, int difficulty)
     {
         var fraction = QUESTIONS_STYLE.get_difficulty_fraction(question);
         var minimum = (difficulty - 1) / (float)QUESTIONS_STYLE.QUESTION_MAX_DIFFICULTY_LEVEL;
