@@ -45,7 +45,10 @@ static class PlayedGame
             return 1;
 
         using var backend = new LocalBackend(world, opened);
-        world.Scenes.Load(options.Scene ?? FirstScene);
+        if (options.Scene != null)
+            SingleScene.Open(world, options.Scene);
+        else
+            world.Scenes.Load(FirstScene);
         new FrameLoop(world, host, window).Run();
         world.Sounds.Close();
         return 0;

@@ -11,8 +11,21 @@ static class SceneShot
 {
     public static int Take(Options options, AssetFolder assets)
     {
-        var folder = options.Data ?? Path.Combine(Path.GetTempPath(), "kelvo-shot");
-        var host = new HeadlessHost(folder, cacheFolder: Path.Combine(folder, "cache"));
+        var folder = options.Data ?? Directory.CreateTempSubdirectory("kelvo-shot-").FullName;
+        try
+        {
+            return Take(options, assets, folder);
+        }
+        finally
+        {
+            if (options.Data == null)
+                Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    static int Take(Options options, AssetFolder assets, string folder)
+    {
+        var host = new HeadlessHost(folder, cacheFolder: Path.Combine(Path.GetTempPath(), "kelvo-shot-cache"));
         var world = GameWorld.Make(host, assets);
         var failed = false;
         world.Log.Written += (level, line) =>
@@ -23,7 +36,8 @@ static class SceneShot
         var (width, height) = options.Size ?? (1152, 2048);
         world.Screen.Resize(width, height);
         GameWorld.ShowSides(world);
-        world.Scenes.Load(options.Scene ?? "Assets/Scenes/Menus");
+        using var backend = new LocalBackend(world);
+        SingleScene.Open(world, options.Scene ?? "Assets/Scenes/Menus");
         for (var step = 0; step <= options.After * Clock.StepsPerSecond; step++)
             world.Step();
 

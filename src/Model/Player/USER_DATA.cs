@@ -88,6 +88,14 @@ public partial class USER_DATA : F2P_USER_DATA, IUSER_DATA
     public bool is_promote(int previous_tier) => tier > previous_tier;
     public bool is_demote(int previous_tier) => tier < previous_tier;
 
+    public void count_answer(int category, bool is_right)
+    {
+        user_category_stats[category * NUM_COUNTERS_PER_CATEGORY + 1]++;
+
+        if (is_right)
+            user_category_stats[category * NUM_COUNTERS_PER_CATEGORY]++;
+    }
+
     public GAME_RESULTS_DATA get_individual_prowle_game_results_data(INDIVIDUAL_PROWLE_OFFER_TYPE offer_type) =>
         offer_type switch
         {

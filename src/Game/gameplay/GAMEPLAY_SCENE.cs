@@ -1,0 +1,131 @@
+namespace Kelvo.Game;
+
+public delegate void GAMEPLAY_SCENE_LOG_FINAL_PROWLE_QUIT_EVENT_DELEGATE();
+
+public delegate void GAMEPLAY_SCENE_LOG_INDIVIDUAL_PROWLE_QUIT_EVENT_DELEGATE();
+
+/// <summary>
+/// The controller of a round: its screens follow each other, the pause menu lies over them, and at the end the next scene
+/// is loaded. What follows what, each kind of round decides itself.
+/// </summary>
+public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
+{
+    public const string MENUS_SCENE_NAME = "Assets/Scenes/Menus";
+
+    public Node? skip_button;
+    public SCENE_OBJECT<PAUSE_MENU> pause_menu = new();
+    public SCENE_OBJECT<GENERIC_POPUP_SLIDE> generic_slide_info_popup = new();
+
+    /// <summary>Logs how the round went.</summary>
+    protected GAMEPLAY_QUESTIONS_SCREEN? gamplay_questions_scene;
+
+    public static event GAMEPLAY_SCENE_LOG_FINAL_PROWLE_QUIT_EVENT_DELEGATE? gameplay_scene_log_final_prowle_quit_event_delegate;
+
+    public static event GAMEPLAY_SCENE_LOG_INDIVIDUAL_PROWLE_QUIT_EVENT_DELEGATE? gameplay_scene_log_individual_prowle_quit_event_delegate;
+
+    static GAMEPLAY_STATE current_gameplay_state = GAMEPLAY_STATE.INVALID;
+
+    /// <summary>The current screen has finished.</summary>
+    public abstract void move_to_next_screen();
+
+    public abstract BASE_SCREEN? get_current_screen();
+
+    public abstract BASE_SCREEN? get_next_screen();
+
+    public virtual void hide_current_screen() => UTILITIES.hide_object_if_not_null(get_current_screen());
+
+    public virtual void show_current_screen() => UTILITIES.show_object_if_not_null(get_current_screen());
+
+    /// <summary>The current screen begins as soon as it takes input.</summary>
+    public override void enable_all_interaction()
+    {
+        base.enable_all_interaction();
+
+        if (current_gameplay_state != GAMEPLAY_STATE.FINISHED && has_questions())
+            get_current_screen()?.enable_all_interaction();
+    }
+
+    public void quit_from_pause_menu()
+    {
+        GAMEPLAY_DATA.get().game_quit = true;
+        set_gameplay_finished(MENUS_SCENE_NAME);
+    }
+
+    /// <summary>Ends the round; a second end of the same round is ignored.</summary>
+    public void set_gameplay_finished(string next_scene)
+    {
+        if (current_gameplay_state == GAMEPLAY_STATE.FINISHED)
+            return;
+
+        log_end_of_round(has_quit: GAMEPLAY_DATA.get().game_quit);
+        set_current_gameplay_state(GAMEPLAY_STATE.FINISHED);
+        World.MainThread.Forget(load_scene(next_scene));
+    }
+
+    public virtual void skip_button_pressed()
+    {
+    }
+
+    protected void show_skip_button() => UTILITIES.show_object_if_not_null(skip_button);
+
+    protected void hide_skip_button() => UTILITIES.hide_object_if_not_null(skip_button);
+
+    protected static void set_current_gameplay_state(GAMEPLAY_STATE new_current_state) =>
+        current_gameplay_state = KELVO_QUESTION_MANAGER.get().gameplay_state = new_current_state;
+
+    protected override void setup_scenes_to_load()
+    {
+        base.setup_scenes_to_load();
+        add_scene_object_to_load(pause_menu);
+    }
+
+    protected override void scene_data_driven_awake()
+    {
+        base.scene_data_driven_awake();
+        set_current_gameplay_state(GAMEPLAY_STATE.INVALID);
+    }
+
+    protected override void scene_data_driven_onenable()
+    {
+        base.scene_data_driven_onenable();
+        hide_skip_button();
+        GAMEPLAY_SCREEN.gameplay_screen_time_expired_delegate += time_expired;
+        GAMEPLAY_SCREEN.gameplay_screen_finished_delegate += move_to_next_screen;
+        GAMEPLAY_SCREEN.gameplay_screen_paused_delegate += show_pause_menu;
+        PAUSE_MENU.pause_menu_quit_pressed_delegate += quit_from_pause_menu;
+        PAUSE_MENU.show_or_hide_popup += show_or_hide_quit_game_info_popup;
+        GAMEPLAY_SCREEN.gameplay_screen_message_delegate += show_message;
+        parent_scene_hardware_button_pressed_delegate += back_key_pressed;
+    }
+
+    protected override void scene_data_driven_ondisable()
+    {
+        base.scene_data_driven_ondisable();
+        GAMEPLAY_SCREEN.gameplay_screen_time_expired_delegate -= time_expired;
+        GAMEPLAY_SCREEN.gameplay_screen_finished_delegate -= move_to_next_screen;
+        GAMEPLAY_SCREEN.gameplay_screen_paused_delegate -= show_pause_menu;
+        PAUSE_MENU.pause_menu_quit_pressed_delegate -= quit_from_pause_menu;
+        PAUSE_MENU.show_or_hide_popup -= show_or_hide_quit_game_info_popup;
+        GAMEPLAY_SCREEN.gameplay_screen_message_delegate -= show_message;
+        parent_scene_hardware_button_pressed_delegate -= back_key_pressed;
+    }
+
+    void log_end_of_round(bool has_quit)
+    {
+        switch (current_gameplay_state)
+        {
+            case GAMEPLAY_STATE.CASH_BUILDER when has_quit:
+                gamplay_questions_scene?.log_round_end_quit();
+                break;
+            case GAMEPLAY_STATE.CASH_BUILDER:
+                gamplay_questions_scene?.log_round_end();
+                break;
+            case GAMEPLAY_STATE.INDIVIDUAL_PROWLE when has_quit:
+                gameplay_scene_log_individual_prowle_quit_event_delegate?.Invoke();
+                break;
+            case GAMEPLAY_STATE.FINAL_PROWLE when has_quit:
+                gameplay_scene_log_final_prowle_quit_event_delegate?.Invoke();
+                break;
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using Kelvo.Engine.Animation;
+
+namespace Kelvo.Game;
+
+public delegate void PAUSE_MENU_QUIT_PRESSED_DELEGATE();
+
+public delegate void PAUSE_MENU_DISMISSED_DELEGATE();
+
+public delegate void PAUSE_MENU_FAST_MODE_PRESSED_DELEGATE();
+
+/// <summary>Lies over a round that the player has paused. The round hears by events how it is left.</summary>
+public partial class PAUSE_MENU : POPUP
+{
+    public BASE_BUTTON resume_button = null!;
+    public BASE_BUTTON quit_button = null!;
+
+    /// <summary>A new player can't leave a round yet.</summary>
+    public Node pause_quit_button = null!;
+    public Node? cheat_buttons_group;
+    public QUIT_POPUP_SO quit_popup_so = null!;
+
+    /// <summary>Asks the player whether to leave.</summary>
+    public static event GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE? show_or_hide_popup;
+
+    public static event PAUSE_MENU_QUIT_PRESSED_DELEGATE? pause_menu_quit_pressed_delegate;
+
+    /// <summary>The menu has gone, so the round goes on.</summary>
+    public static event PAUSE_MENU_DISMISSED_DELEGATE? pause_menu_dismissed_delegate;
+
+    public void resume_button_pressed()
+    {
+        if (!UTILITIES.is_anim_playing(Node.Get<Animator>()!, POPUP_DISAPPEAR_ANIM))
+            play_disappear_anim();
+    }
+
+    public void quit_button_pressed()
+    {
+        var question = new GENERIC_POPUP_PARAMS
+        {
+            title = quit_popup_so.title_ls.Text,
+            body = quit_popup_so.body_normal_ls.Text,
+            ok_text = quit_popup_so.ok_button_ls.Text,
+            cancel_text = quit_popup_so.cancel_button_ls.Text,
+            red_confirm = true,
+        };
+
+        show_or_hide_popup?.Invoke(question, quit_game_confirmed, resume_button_pressed);
+        Vantrel_TTS_Singleton.StopSpeech();
+    }
+
+    public override void disappear_anim_about_to_finish()
+    {
+        resume_button.reset_anim_state();
+        quit_button.reset_anim_state();
+    }
+
+    public override void disappear_anim_finished()
+    {
+        pause_menu_dismissed_delegate?.Invoke();
+        base.disappear_anim_finished();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (PARENT_SCENE.is_loading)
+            return;
+
+        update_music_setting();
+        update_sfx_setting();
+        update_fast_mode_settings();
+        pause_quit_button.SetActive(TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT32_DAILY_GOALS_BUTTON));
+        cheat_buttons_group?.SetActive(CHEAT_MANAGER.cheats_enabled);
+    }
+
+    static void quit_game_confirmed() => pause_menu_quit_pressed_delegate?.Invoke();
+}

@@ -1,0 +1,46 @@
+namespace Kelvo.Game;
+
+/// <remarks>What it shows: chosen, right, wrong; and beside that what the opponent has chosen.</remarks>
+public partial class ANSWER_BUTTON
+{
+    const string DEFAULT_ANIM_NAME = "Default";
+    const string SELECTED_ANIM_NAME = "Selected";
+    const string CORRECT_ANIM_NAME = "Correct";
+    const string INCORRECT_ANIM_NAME = "Incorrect";
+    const string PROWLER_SELECTED_ANIM_NAME = "ProwlerSelected";
+    const int BASE_ANIM_LAYER = 0;
+
+    const string NO_HIGHLIGHT_ANIM_NAME = "NoHighlight";
+    const string PROWLER_HIGHLIGHT_ANIM_NAME = "ProwlerHighlight";
+    const int HIGHLIGHT_ANIM_LAYER = 1;
+
+    public void play_default_anim()
+    {
+        play(DEFAULT_ANIM_NAME);
+        play_no_highlight_anim();
+    }
+
+    public void play_selected_anim() => play(SELECTED_ANIM_NAME);
+
+    public void play_end_of_selected_anim() => play(SELECTED_ANIM_NAME, normalised_time: 1);
+
+    public void play_correct_anim() => play(CORRECT_ANIM_NAME);
+
+    public void play_incorrect_anim() => play(INCORRECT_ANIM_NAME);
+
+    public void play_prowler_selected_anim() => play(PROWLER_SELECTED_ANIM_NAME);
+
+    public void play_prowler_highlight_anim() => play(PROWLER_HIGHLIGHT_ANIM_NAME, layer: HIGHLIGHT_ANIM_LAYER);
+
+    public void play_no_highlight_anim() => play(NO_HIGHLIGHT_ANIM_NAME, layer: HIGHLIGHT_ANIM_LAYER);
+
+    public string get_current_animator_state() => animator.Current(BASE_ANIM_LAYER).Name;
+
+    /// <summary>As it stood at that state's end.</summary>
+    public void restore_animator_state(string state) => play(state, normalised_time: 1);
+
+    public void set_animator_speed(float speed) => animator.Speed = speed;
+
+    void play(string state, float normalised_time = 0, int layer = BASE_ANIM_LAYER) =>
+        UTILITIES.play_anim(animator, state, normalised_time, layer);
+}

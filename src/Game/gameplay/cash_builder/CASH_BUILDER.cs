@@ -1,0 +1,132 @@
+namespace Kelvo.Game;
+
+public delegate void CASH_BUILDER_TUTORIAL_SHOW_POPUP_DELEGATE(
+    TUTORIAL_POPUP popup, Action? finished_callback, Action? ignored_callback, int body_value);
+
+/// <summary>
+/// The cash builder: as many questions as the player can answer within a minute, and cash for each right answer. The clock
+/// starts with the first question.
+/// </summary>
+public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
+{
+    const SOUND_STYLE.MUSIC_ID music_track = SOUND_STYLE.MUSIC_ID.CASH_BUILDER_BED;
+
+    public CASH_BUILDER_SO cash_builder_so = null!;
+    public ANIMATED_BOX cash_time_box = null!;
+    public ANIMATED_BOX player_name_box = null!;
+
+    /// <summary>Explains the rules to a new player.</summary>
+    public TUTORIAL_POPUP tut2_cashbuilder_rules = null!;
+
+    bool first_question_shown;
+    int difficulty_index;
+
+    public static event CASH_BUILDER_TUTORIAL_SHOW_POPUP_DELEGATE? show_tutorial_popup_delegate;
+
+    bool can_show_rules => !TUTORIAL_MANAGER.any_active_popup && TUTORIAL_DATA.can_show_tutorial(tut2_cashbuilder_rules.tutorial_id);
+
+    public override GAMEPLAY_SCENE.GAMEPLAY_STATE get_gameplay_state() => GAMEPLAY_SCENE.GAMEPLAY_STATE.CASH_BUILDER;
+
+    public override void enable_all_interaction()
+    {
+        base.enable_all_interaction();
+
+        if (current_state == STATE.APPEARING)
+            make_a_pause(STATE.SHOWING_BOXES, cash_builder_so.seconds_before_showing_boxes);
+    }
+
+    protected override int get_initial_num_seconds() => cash_builder_so.cash_builder_num_seconds;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+
+        if (PARENT_SCENE.is_loading)
+            return;
+
+        GAMEPLAY_DATA.get().game_finished = GAMEPLAY_DATA.get().game_quit = false;
+        log_round_start();
+        first_question_shown = false;
+        difficulty_index = 0;
+        time_left_seconds = get_initial_num_seconds();
+        update_time_left_label();
+        init_cash_counting_number();
+        gameplay_question_answers_group.play_hidden_anim();
+
+        if (can_show_rules)
+            World.MainThread.Forget(KELVO_QUESTION_MANAGER.get().set_first_prowle_questions());
+
+        init_speech();
+    }
+
+    protected override void OnStep()
+    {
+        base.OnStep();
+
+        if (PARENT_SCENE.is_loading)
+            return;
+
+        if (time_expired())
+            time_up_hide_ui();
+
+        if (!can_update)
+            return;
+
+        update_time_left();
+        update_state();
+    }
+
+    protected override void question_appeared()
+    {
+        base.question_appeared();
+        first_question_shown = true;
+        set_state(STATE.SHOWING_ANSWERS);
+    }
+
+    protected override void question_revealed(QUESTION_ANSWERS_GROUP sender, bool answer_correct)
+    {
+        if (sender != gameplay_question_answers_group)
+            return;
+
+        count_players_answer(answer_correct);
+
+        if (answer_correct)
+            increase_cash_won();
+
+        SOUND_MANAGER.get().play_sfx(answer_correct
+            ? SOUND_STYLE.SFX_ID.CB_CORRECT_ANSWER_SELECTED
+            : SOUND_STYLE.SFX_ID.CB_INCORRECT_ANSWER_SELECTED);
+
+        make_a_pause(STATE.HIDING_QUESTION,
+            (answer_correct ? cash_builder_so.delay_for_correct_answer : cash_builder_so.delay_for_incorrect_answer) / pace);
+    }
+
+    protected override void question_finished()
+    {
+        if (current_state != STATE.WAITING_FOR_NEXT_QUESTION)
+            return;
+
+        base.question_finished();
+        set_next_question_with_difficulty();
+        set_state(STATE.SHOWING_QUESTION);
+    }
+
+    void set_next_question_with_difficulty()
+    {
+        var sequence = cash_builder_so.difficulty_sequence;
+        KELVO_QUESTION_MANAGER.get().next_question_difficulty_level = sequence[difficulty_index];
+        difficulty_index = (difficulty_index + 1) % sequence.Length;
+        set_next_question(use_prowler_category: false);
+    }
+
+    void init_speech()
+    {
+        var app_data = F2P_SAVE_MANAGER.get_app_data();
+        Vantrel_TTS_Singleton.removeCommas = cash_builder_so.tts_speech_remove_commas;
+
+        if (!app_data.tts_speech_enabled)
+            Vantrel_TTS_Singleton.SetVoice(Vantrel_TTS_Singleton.NO_VOICE);
+        else if (!Vantrel_TTS_Singleton.voiceSet)
+            Vantrel_TTS_Singleton.SetVoice(app_data.tts_voice_name);
+    }
+}

@@ -1,0 +1,82 @@
+using static Kelvo.Model.Cloud.CASH_BUILDER_APPLY_RESULTS_RESPONSE_CODE;
+
+namespace Kelvo.Game;
+
+/// <remarks>The end: the cloud service must have the result before the round is left.</remarks>
+public partial class CASH_BUILDER
+{
+    const int RETRY_MILLISECONDS = 5_000;
+    const string ENERGY_SOURCE_LEVEL_UP = "LevelUp";
+
+    readonly KelvoMicroserviceClient ms_client = new();
+    bool has_finished;
+
+    void finish()
+    {
+        can_update = false;
+
+        // A pause menu that closes late lets the screen go on once more.
+        if (has_finished)
+            return;
+
+        has_finished = true;
+        var gameplay_data = GAMEPLAY_DATA.get();
+        gameplay_data.game_finished = true;
+        gameplay_data.active_cash = cash_won_counting_number.get_value();
+        gameplay_data.last_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER;
+        World.MainThread.Forget(send_and_wait_for_results(gameplay_data.active_cash));
+        add_to_goals();
+    }
+
+    async Task send_and_wait_for_results(long winnings)
+    {
+        while (IsAlive)
+        {
+            var response = await apply_results_async(winnings);
+
+            if (response.code == SUCCESS)
+            {
+                GAMEPLAY_DATA.get().cash_builder_apply_results_response = response;
+                post_finished_event();
+                return;
+            }
+
+            GLOBAL.ERROR_PRINT($"CASH_BUILDER apply_results_async 2 ERROR applying results in microservice:{response.code}");
+
+            if (response.code == CASH_BUILDER_NOT_STARTED)
+            {
+                leave_without_results();
+                return;
+            }
+
+            NO_CONNECTION_POPUP.show_or_hide_delegate?.Invoke(
+                NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.DEFAULT_SHOW_ERROR_SECONDS);
+            await World.Clock.Delay(RETRY_MILLISECONDS);
+        }
+    }
+
+    Task<CASH_BUILDER_APPLY_RESULTS_RESPONSE> apply_results_async(long winnings)
+    {
+        BACKEND_MANAGER.energy_analytics_source = ENERGY_SOURCE_LEVEL_UP;
+        return RETRY_ENDPOINT.call(
+            ms_client.energy_cash_builder_apply_results_with_params,
+            new CASH_BUILDER_APPLY_RESULTS_PARAMS(winnings, total_correct_answers),
+            nameof(ms_client.energy_cash_builder_apply_results_with_params));
+    }
+
+    // No later answer would be another one.
+    void leave_without_results()
+    {
+        GAMEPLAY_DATA.get().last_game_type = GAMEPLAY_DATA.GAME_TYPE.NONE;
+        show_message("ROUND_NOT_COUNTED", post_finished_event);
+    }
+
+    // The cash counts when the player sees it, with the results.
+    static void add_to_goals()
+    {
+        var achievements = ACHIEVEMENT_MANAGER.get();
+        achievements.get_achievement(ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY).increment_progress();
+        achievements.get_achievement(ACHIEVEMENT_ID.ACH1_COMPLETE_CASH_BUILDERS).increment_progress();
+        F2P_UTILITIES.update_days_played_achievements();
+    }
+}

@@ -1,0 +1,99 @@
+namespace Kelvo.Game;
+
+/// <summary>The scene of the cash builder, from its loading to the way back into the menus.</summary>
+public class CASH_BUILDER_SCENE : GAMEPLAY_SCENE
+{
+    public SCENE_OBJECT<CASH_BUILDER> cash_builder = new();
+    public SCENE_OBJECT<BG> background = new();
+
+    public enum SCREEN
+    {
+        CASH_BUILDER,
+        INVALID,
+    }
+
+    public SCREEN screen
+    {
+        get;
+        private set
+        {
+            field = value;
+            F2P_ANALYTICS_MANAGER.current_screen = $"{nameof(CASH_BUILDER_SCENE)}:{value}";
+        }
+    }
+
+    public override void move_to_next_screen()
+    {
+        GLOBAL.ASSERT_MESSAGE(screen == SCREEN.CASH_BUILDER, "Invalid screen to move next in CASH_BUILDER_SCENE");
+
+        if (screen == SCREEN.CASH_BUILDER)
+            fade_to_black();
+    }
+
+    public override BASE_SCREEN? get_current_screen() => screen == SCREEN.CASH_BUILDER ? cash_builder.scene_object.referenced_object : null;
+
+    public override BASE_SCREEN? get_next_screen() => null;
+
+    public override void show_current_screen()
+    {
+        base.show_current_screen();
+
+        if (get_current_screen() == null)
+            return;
+
+        background.obj.play_anim(BG.ANIMATION.CASH_BUILDER);
+        cash_builder.obj.set_background(background.obj);
+    }
+
+    protected override void setup_scenes_to_load()
+    {
+        base.setup_scenes_to_load();
+
+        foreach (var slot in new I_SCENE_OBJECT[] { cash_builder, background, generic_slide_info_popup })
+            add_scene_object_to_load(slot);
+    }
+
+    protected override void setup_subscenes()
+    {
+        base.setup_subscenes();
+        set_current_screen(SCREEN.CASH_BUILDER);
+    }
+
+    protected override void loading_scene_finished()
+    {
+        show_fading_black_image(GLOBAL.FULL_ALPHA);
+        base.loading_scene_finished();
+        UTILITIES.show_object(background.obj);
+        show_current_screen();
+        fade_from_black();
+        gamplay_questions_scene = cash_builder.scene_object.referenced_object;
+
+        // The next home screen would take the round for one that was never reached.
+        F2P_SAVE_MANAGER.get_app_data().cash_builder_started = false;
+        F2P_SAVE_MANAGER.get().save();
+    }
+
+    protected override void update_body()
+    {
+        base.update_body();
+
+        if (!has_faded_to_black())
+            return;
+
+        set_current_screen(SCREEN.INVALID);
+        set_gameplay_finished(MENUS_SCENE_NAME);
+    }
+
+    protected override void scene_data_driven_awake()
+    {
+        base.scene_data_driven_awake();
+        set_current_screen(SCREEN.INVALID);
+        set_current_gameplay_state(GAMEPLAY_STATE.CASH_BUILDER);
+    }
+
+    void set_current_screen(SCREEN new_screen)
+    {
+        screen = new_screen;
+        hide_skip_button();
+    }
+}

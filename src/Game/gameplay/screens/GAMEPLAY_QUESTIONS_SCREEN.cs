@@ -1,0 +1,147 @@
+namespace Kelvo.Game;
+
+/// <summary>
+/// A screen on which questions are asked, one after the other. Each round decides when the next one comes and what an
+/// answer means; what they share is here.
+/// </summary>
+public abstract partial class GAMEPLAY_QUESTIONS_SCREEN : GAMEPLAY_SCREEN
+{
+    protected const float CANVAS_GROUP_FADE_NUM_SECONDS = 0.5f;
+
+    const float TOVRIN_VOICE_DELAY_PER_CHARACTER = 0.04f;
+
+    public GAMEPLAY_QUESTION_ANSWERS_GROUP gameplay_question_answers_group = null!;
+
+    protected string[] current_question = [];
+    protected bool question_shown;
+    protected bool any_answer_selected;
+
+    /// <summary>The round's clock.</summary>
+    protected float time_left_seconds;
+    protected float making_a_pause_seconds;
+    protected BG? background;
+
+    public void set_background(BG? new_background) => background = new_background;
+
+    public override void pause_button_pressed()
+    {
+        base.pause_button_pressed();
+        SOUND_MANAGER.get().play_button_pressed_sfx();
+    }
+
+    public abstract GAMEPLAY_SCENE.GAMEPLAY_STATE get_gameplay_state();
+
+    protected abstract int get_initial_num_seconds();
+
+    /// <summary>An answer shows whether it is right.</summary>
+    protected abstract void question_revealed(QUESTION_ANSWERS_GROUP sender, bool answer_correct);
+
+    protected virtual void set_next_question(bool use_prowler_category)
+    {
+        current_question = KELVO_QUESTION_MANAGER.get().get_next_question(use_prowler_category);
+        gameplay_question_answers_group.set_question(current_question);
+    }
+
+    protected virtual void show_new_question()
+    {
+        SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.CB_QUESTION_ON);
+        gameplay_question_answers_group.show_question();
+    }
+
+    protected virtual void question_text_appeared()
+    {
+        if (time_left_seconds >= 0)
+            speak_question(and_answers: true);
+    }
+
+    protected virtual void question_appeared() => question_shown = true;
+
+    protected virtual void answers_appeared()
+    {
+    }
+
+    protected virtual void answer_selected(ANSWER_BUTTON sender)
+    {
+        any_answer_selected = true;
+        Vantrel_TTS_Singleton.StopSpeech();
+    }
+
+    /// <summary>The question has gone.</summary>
+    protected virtual void question_finished()
+    {
+        reset_question_flags();
+        total_questions_asked++;
+    }
+
+    protected void reset_question_flags() => question_shown = any_answer_selected = false;
+
+    /// <summary>A question that nobody has answered in time goes away.</summary>
+    protected void time_up_hide_ui()
+    {
+        if (!question_shown || any_answer_selected)
+            return;
+
+        question_shown = false;
+        gameplay_question_answers_group.disable_all_answers();
+        gameplay_question_answers_group.hide_question(play_sfx: true);
+        time_up_hide_ui_boxes();
+    }
+
+    protected virtual void time_up_hide_ui_boxes()
+    {
+    }
+
+    protected void speak_question(bool and_answers)
+    {
+        var app_data = F2P_SAVE_MANAGER.get_app_data();
+
+        if (app_data.tts_speech_enabled && !Vantrel_TTS_Singleton.voiceSet)
+            Vantrel_TTS_Singleton.SetVoice(app_data.tts_voice_name);
+
+        var text = Vantrel_TTS_Singleton.strip_string_for_tts(gameplay_question_answers_group.question_label.Text);
+
+        if (and_answers && app_data.get_tts_speak_answers())
+            text += GAMEPLAY_QUESTION_ANSWERS_GROUP.TTS_ANSWERS_SEPARATOR + gameplay_question_answers_group.tts_answers_text;
+
+        Vantrel_TTS_Singleton.Speak(text);
+    }
+
+    /// <summary>How long it takes to read a text.</summary>
+    public static float seconds_to_read(string text) => text.Length * TOVRIN_VOICE_DELAY_PER_CHARACTER;
+
+    protected string get_time_left_text() => get_time_text(time_left_seconds);
+
+    /// <summary>A second that has begun counts: 59.01 is "1:00".</summary>
+    public static string get_time_text(float time_seconds)
+    {
+        var seconds = Math.Max(0, (int)MathF.Ceiling(time_seconds));
+        return $"{seconds / GLOBAL.SECONDS_PER_MINUTE}:{seconds % GLOBAL.SECONDS_PER_MINUTE:00}";
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        reset_question_flags();
+        QUESTION_ANSWERS_GROUP.question_answers_group_question_revealed += question_revealed;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared += question_text_appeared;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_appeared += question_appeared;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answers_appeared += answers_appeared;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answer_selected += answer_selected;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_finished += question_finished;
+        KELVO_QUESTION_MANAGER.question_pack_data_log_question_repeat_delegate += log_question_repeat;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        QUESTION_ANSWERS_GROUP.question_answers_group_question_revealed -= question_revealed;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared -= question_text_appeared;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_appeared -= question_appeared;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answers_appeared -= answers_appeared;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answer_selected -= answer_selected;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_finished -= question_finished;
+        KELVO_QUESTION_MANAGER.question_pack_data_log_question_repeat_delegate -= log_question_repeat;
+    }
+
+    protected override void OnStarted() => KELVO_QUESTION_MANAGER.get().init_before_game();
+}

@@ -1,0 +1,115 @@
+using Kelvo.Engine.Drawing;
+
+namespace Kelvo.Game;
+
+public delegate void GAMEPLAY_SCREEN_FINISHED_DELEGATE();
+
+public delegate void GAMEPLAY_SCREEN_TIME_EXPIRED_DELEGATE();
+
+public delegate void GAMEPLAY_SCREEN_PAUSED_DELEGATE();
+
+/// <summary>Says something that ends the round.</summary>
+/// <param name="key">Of the texts: they end in _TITLE, _TEXT and _OK.</param>
+public delegate void GAMEPLAY_SCREEN_MESSAGE_DELEGATE(string key, Action answered);
+
+/// <summary>
+/// A screen within a round. It runs while <see cref="can_update"/> is set, can be paused, and tells its scene when it has
+/// finished.
+/// </summary>
+public abstract partial class GAMEPLAY_SCREEN : MIRL_BASE_SCREEN
+{
+    protected const string HIDDEN_ANIM_NAME = "Hidden";
+
+    public static event GAMEPLAY_SCREEN_FINISHED_DELEGATE? gameplay_screen_finished_delegate;
+
+    /// <summary>The clock has run out: nothing may be pressed any more.</summary>
+    public static event GAMEPLAY_SCREEN_TIME_EXPIRED_DELEGATE? gameplay_screen_time_expired_delegate;
+
+    public static event GAMEPLAY_SCREEN_PAUSED_DELEGATE? gameplay_screen_paused_delegate;
+
+    public static event GAMEPLAY_SCREEN_MESSAGE_DELEGATE? gameplay_screen_message_delegate;
+
+    /// <summary>The screen's own course goes on.</summary>
+    public bool can_update { get; protected set; }
+
+    public bool is_paused { get; private set; }
+
+    public override void enable_all_interaction()
+    {
+        base.enable_all_interaction();
+        can_update = true;
+    }
+
+    /// <summary>Stops the screen; the round decides what follows.</summary>
+    public virtual void on_disconnect() => can_update = false;
+
+    public virtual void pause_button_pressed() => pause_game();
+
+    /// <summary>Opens the pause menu. The clock runs on, or answers could be looked up meanwhile.</summary>
+    public void pause_game()
+    {
+        if (is_paused)
+            return;
+
+        is_paused = true;
+        gameplay_screen_paused_delegate?.Invoke();
+    }
+
+    public void resume_game()
+    {
+        if (!is_paused)
+            return;
+
+        is_paused = false;
+        run_pending_cheat();
+        resume_game_body();
+
+        if (can_resume_music())
+            SOUND_MANAGER.get().resume_music();
+
+        SOUND_MANAGER.get().resume_speech();
+        can_update = true;
+    }
+
+    public void post_finished_event()
+    {
+        can_update = false;
+        gameplay_screen_finished_delegate?.Invoke();
+    }
+
+    protected static void post_time_expired_event() => gameplay_screen_time_expired_delegate?.Invoke();
+
+    protected static void show_message(string key, Action answered) => gameplay_screen_message_delegate?.Invoke(key, answered);
+
+    protected virtual void resume_game_body()
+    {
+    }
+
+    protected virtual bool can_resume_music() => true;
+
+    protected override void OnCreated()
+    {
+        can_update = true;
+        is_paused = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        PAUSE_MENU.pause_menu_dismissed_delegate += resume_game;
+    }
+
+    // What is switched off while it is paused must not keep the music paused.
+    protected override void OnDisabled()
+    {
+        PAUSE_MENU.pause_menu_dismissed_delegate -= resume_game;
+        resume_game();
+        base.OnDisabled();
+    }
+
+    public virtual void set_camera(Camera? new_camera)
+    {
+        if (Node.Parent?.Get<Canvas>() is { } canvas)
+            canvas.Camera = new_camera;
+    }
+}

@@ -1,0 +1,27 @@
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Drawing;
+
+namespace Kelvo.Game;
+
+/// <summary>The rim of a clock: its bulbs go out second by second, and near the end it becomes restless.</summary>
+public class ROUND_CLOCK : Component
+{
+    const int NUM_RESTLESS_SECONDS = 10;
+    const string CALM_ANIM = "Calm";
+    const string RESTLESS_ANIM = "Restless";
+
+    public Bulbs bulbs = null!;
+
+    public void show(float seconds_left, int num_seconds)
+    {
+        var seconds = Math.Max(0, MathF.Ceiling(seconds_left));
+        bulbs.Lit = seconds / num_seconds;
+        play(seconds is > 0 and <= NUM_RESTLESS_SECONDS ? RESTLESS_ANIM : CALM_ANIM);
+    }
+
+    void play(string anim)
+    {
+        if (Node.Get<Animator>() is { } animator && !UTILITIES.is_anim_playing(animator, anim))
+            UTILITIES.play_anim(animator, anim);
+    }
+}
