@@ -11,6 +11,9 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     /// <summary>How many of the next calls never arrive.</summary>
     public int Failures { get; set; }
 
+    /// <summary>How many of the next replies get lost on their way, after the service has done what it was asked for.</summary>
+    public int LostReplies { get; set; }
+
     /// <summary>Nobody answers, for as long as this is set.</summary>
     public bool IsDown { get; set; }
 
@@ -26,14 +29,17 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     public IChat Chat => backend.Chat;
     public IConnectivity Connectivity => backend.Connectivity;
 
-    public Task<string> Request(string route, string json)
+    public async Task<string> Request(string route, string json)
     {
         Requests.Add((route[(route.LastIndexOf('/') + 1)..], json));
         if (!IsDown && Failures == 0)
-            return backend.Request(route, json);
+        {
+            var reply = await backend.Request(route, json);
+            return LostReplies-- > 0 ? throw new NoConnectivityException() : reply;
+        }
 
         Failures = Math.Max(0, Failures - 1);
-        return Task.FromException<string>(new NoConnectivityException());
+        throw new NoConnectivityException();
     }
 
     public Task<string> GetFile(string address) => backend.GetFile(address);

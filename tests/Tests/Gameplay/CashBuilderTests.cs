@@ -1,0 +1,164 @@
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Hosts;
+using Kelvo.Game;
+
+namespace Kelvo.Tests.Gameplay;
+
+public class CashBuilderTests : GameTest
+{
+    [Theory]
+    [InlineData("right")]
+    [InlineData("wrong")]
+    [InlineData("every second")]
+    [InlineData("nothing")]
+    public void A_minute_of_answers_pays_for_each_right_one(string answers)
+    {
+        using var game = new PlayedCashBuilder();
+        var right = 0;
+        if (answers == "nothing")
+            game.WaitUntil(() => game.HasLeft);
+        else
+            right = game.AnswerUntilTheEnd(number => answers == "right" || (answers == "every second" && number % 2 == 0));
+
+        var reply = GAMEPLAY_DATA.get().cash_builder_apply_results_response;
+        var paid = right * STAGE_DATA.get_cash_builder_per_q_for_player_level(1);
+        Assert.Equal((paid, paid, game.CashBefore + paid), (reply.winnings, GAMEPLAY_DATA.get().active_cash, game.Cash));
+        Assert.Equal(GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER, GAMEPLAY_DATA.get().last_game_type);
+        Assert.Equal(answers == "right", right > 20);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_result_whose_reply_is_lost_is_paid_once()
+    {
+        using var game = new PlayedCashBuilder();
+        game.WaitUntil(() => game.CanAnswer);
+        game.Touch(game.Answer(isRight: true).Node);
+        game.WaitUntil(() => game.Clock == "0:00");
+        game.Backend.LostReplies = 3;
+
+        game.WaitUntil(() => game.HasLeft);
+        Assert.True(game.SentResults > 1);
+        Assert.Equal(game.CashBefore + STAGE_DATA.get_cash_builder_per_q_for_player_level(1), game.Cash);
+    }
+
+    [Fact]
+    public void The_clock_runs_on_behind_the_pause_menu_and_no_answer_counts_there()
+    {
+        using var game = new PlayedCashBuilder();
+        game.WaitUntil(() => game.CanAnswer);
+        game.Press(Key.Escape);
+        game.Wait(2);
+        var time = game.Clock;
+        game.Press(Key.Digit1);
+        game.Wait(2);
+        Assert.NotEqual(time, game.Clock);
+        Assert.True(game.CanAnswer);
+
+        game.Click(game.PauseMenu.resume_button.Node);
+        game.WaitUntil(() => !game.PauseMenu.Node.IsActive);
+        game.Press(Key.Digit1);
+        Assert.False(game.CanAnswer);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Who_leaves_a_round_is_asked_first_and_gets_nothing()
+    {
+        using var game = new PlayedCashBuilder();
+        game.WaitUntil(() => game.CanAnswer);
+        game.Touch(game.Answer(isRight: true).Node);
+        game.Click(game.Round.Node.Find("pause")!);
+        game.Wait(.5);
+        game.Click(game.PauseMenu.quit_button.Node);
+        game.Wait(.5);
+        Assert.False(game.HasLeft);
+
+        game.Click(game.Message.left_button!.Node);
+        game.WaitUntil(() => game.HasLeft);
+        Assert.Equal((0, game.CashBefore), (game.SentResults, game.Cash));
+        Assert.True(GAMEPLAY_DATA.get() is { game_quit: true, game_finished: false, last_game_type: GAMEPLAY_DATA.GAME_TYPE.NONE });
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_round_waits_for_a_new_player_who_reads_the_rules()
+    {
+        using var game = new PlayedCashBuilder(isNewPlayer: true);
+        game.WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT2_CASHBUILDER_RULES));
+        game.Wait(20);
+        Assert.Equal("1:00", game.Clock);
+
+        game.Click(game.Round.tut2_cashbuilder_rules.dismiss_button!.Node);
+        Assert.InRange(game.WaitUntil(() => game.CanAnswer), 0, 1.5);
+        Assert.True(TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT2_CASHBUILDER_RULES));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_first_question_comes_with_the_last_beat_of_the_sting()
+    {
+        using var game = new PlayedCashBuilder();
+        game.WaitUntil(() => game.Questions.question_box.Node.Parent!.Get<CanvasGroup>()!.Alpha > 0);
+
+        Assert.True(SOUND_MANAGER.get().is_intro_music_playing(SOUND_STYLE.MUSIC_ID.CASH_BUILDER_BED));
+        Assert.Equal("1:00", game.Clock);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, .55)]
+    public void The_next_question_can_be_read_a_moment_after_a_right_answer(bool isFast, double atMostSeconds)
+    {
+        using var game = new PlayedCashBuilder(isFast: isFast);
+        game.WaitUntil(() => game.CanAnswer);
+        var question = game.Questions.question_text;
+        game.Press(Key.Digit1 + Array.IndexOf(game.Questions.answer_buttons, game.Answer(isRight: true)));
+        Assert.False(game.CanAnswer);
+
+        var isReadable = false;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared += Note;
+        var seconds = game.WaitUntil(() => isReadable);
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared -= Note;
+
+        Assert.InRange(seconds, 0, atMostSeconds);
+        Assert.NotEqual(question, game.Questions.question_text);
+
+        void Note() => isReadable = true;
+    }
+
+    [Fact]
+    public void A_press_is_seen_in_the_same_frame()
+    {
+        using var game = new PlayedCashBuilder();
+        game.WaitUntil(() => game.CanAnswer);
+        var answer = game.Answer(isRight: false);
+        var chosen = answer.Node.Find("chosen")!.Get<CanvasGroup>()!;
+        Assert.Equal(0, chosen.Alpha);
+
+        game.Touch(answer.Node);
+        Assert.True(chosen.Alpha >= .5f);
+    }
+
+    [Fact]
+    public void Without_questions_there_is_a_message_and_the_way_back()
+    {
+        using var game = new PlayedCashBuilder();
+        var bank = (QUESTION_DATA)typeof(QUESTION_MANAGER).GetProperty("question_data", System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!
+            .GetValue(KELVO_QUESTION_MANAGER.get())!;
+        var questions = bank.questions.ToArray();
+        bank.questions.Clear();
+
+        try
+        {
+            game.WaitUntil(() => GENERIC_POPUP_SLIDE.any_active_popup);
+            game.Wait(1);
+            game.Click(game.Message.only_button!.Node);
+            game.WaitUntil(() => game.HasLeft);
+        }
+        finally
+        {
+            bank.questions.AddRange(questions);
+        }
+    }
+}

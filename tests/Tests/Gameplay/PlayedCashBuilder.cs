@@ -1,0 +1,152 @@
+using System.Numerics;
+using Kelvo.Engine;
+using Kelvo.Engine.Files;
+using Kelvo.Engine.Hosts;
+using Kelvo.Engine.Text;
+using Kelvo.Game;
+using Kelvo.Tests.Data;
+
+namespace Kelvo.Tests.Gameplay;
+
+/// <summary>A cash builder with the real service behind it, played by what is on the screen. Time passes as fast as it can.</summary>
+sealed class PlayedCashBuilder : IDisposable
+{
+    const string Scene = "Assets/Scenes/Gameplay/CashBuilder/CashBuilderParent";
+    const string ResultsEndpoint = "energy_cash_builder_apply_results_with_params";
+
+    readonly HeadlessHost host = new(Directory.CreateTempSubdirectory("kelvo-round-").FullName);
+    readonly LocalBackend service;
+
+    /// <param name="isNewPlayer">Has never been told the rules.</param>
+    public PlayedCashBuilder(bool isNewPlayer = false, bool isFast = false)
+    {
+        World = GameWorld.Make(host, AssetFolder.OfProgram());
+        service = new LocalBackend(World);
+        BACKEND.api = Backend = new WatchedBackend(service.Client);
+        SingleScene.Open(World, Scene);
+        WaitUntil(() => Controller?.cash_builder.is_valid == true);
+
+        F2P_SAVE_MANAGER.get_app_data().prowle_fast_mode_enabled = isFast;
+        if (!isNewPlayer)
+            TUTORIAL_DATA.set_all_tutorials_shown_except();
+        Round = Controller!.cash_builder.obj;
+        Questions = Round.gameplay_question_answers_group;
+        CashBefore = Cash;
+    }
+
+    public World World { get; }
+
+    public WatchedBackend Backend { get; }
+
+    public CASH_BUILDER Round { get; }
+
+    public GAMEPLAY_QUESTION_ANSWERS_GROUP Questions { get; }
+
+    public CASH_BUILDER_SCENE? Controller => World.Scenes.Active.Roots.Select(root => root.Get<CASH_BUILDER_SCENE>()).FirstOrDefault();
+
+    public PAUSE_MENU PauseMenu => Controller!.pause_menu.obj;
+
+    public GENERIC_POPUP_SLIDE Message => Controller!.generic_slide_info_popup.obj;
+
+    public long Cash => KELVO_SAVE_MANAGER.get().player_cash;
+
+    public long CashBefore { get; }
+
+    public int SentResults => Backend.Requests.Count(request => request.Endpoint == ResultsEndpoint);
+
+    public string Clock => Round.time_left_label.Text;
+
+    public bool CanAnswer => Questions.answer_buttons[0].Enabled;
+
+    public IEnumerable<string> Errors => host.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Message);
+
+    /// <summary>Plays until the next scene: from the first question to the result.</summary>
+    /// <returns>How many answers were right.</returns>
+    public int AnswerUntilTheEnd(Func<int, bool> isRight)
+    {
+        var (asked, right) = (0, 0);
+        WaitUntil(() =>
+        {
+            if (CanAnswer && Controller!.interaction_is_enabled())
+            {
+                var answersRight = isRight(asked++);
+                right += answersRight ? 1 : 0;
+                Touch(Answer(answersRight).Node);
+            }
+
+            return HasLeft;
+        });
+        return right;
+    }
+
+    public bool HasLeft => Controller == null;
+
+    public ANSWER_BUTTON Answer(bool isRight)
+    {
+        var right = Questions.get_correct_answer_button();
+        return isRight ? right : Questions.answer_buttons.First(button => button != right);
+    }
+
+    /// <summary>Lets frames pass until something is so.</summary>
+    /// <returns>How long that took, in seconds of the game.</returns>
+    public double WaitUntil(Func<bool> condition)
+    {
+        var before = World.Clock.FrameNumber;
+        while (!condition())
+        {
+            Assert.True(World.Clock.FrameNumber - before < 90 * Kelvo.Engine.Clock.StepsPerSecond, $"Nothing happens any more\n{string.Join('\n', Errors)}");
+            Step();
+        }
+
+        return (World.Clock.FrameNumber - before) / (double)Kelvo.Engine.Clock.StepsPerSecond;
+    }
+
+    public void Wait(double seconds)
+    {
+        for (var frame = 0; frame < seconds * Kelvo.Engine.Clock.StepsPerSecond; frame++)
+            Step();
+    }
+
+    public void Step()
+    {
+        host.Now += TimeSpan.FromSeconds(1.0 / Kelvo.Engine.Clock.StepsPerSecond);
+        World.Step();
+    }
+
+    public void Press(Key key)
+    {
+        host.Raise(new KeyPressed(key));
+        host.Raise(new KeyReleased(key));
+        Step();
+    }
+
+    /// <summary>Puts the pointer down there for one frame.</summary>
+    public void Touch(Node node)
+    {
+        var position = World.Screen.ToWindow(node.Placement.SceneCentre);
+        host.Raise(new PointerMoved(position));
+        host.Raise(new PointerPressed(position));
+        Step();
+        host.Raise(new PointerReleased(position));
+    }
+
+    public void Click(Node node)
+    {
+        Touch(node);
+        Step();
+    }
+
+    public void Dispose()
+    {
+        World.Scenes.Unload(World.Scenes.Active);
+        foreach (var root in World.Scenes.Kept.Roots.ToArray())
+            root.Destroy();
+        World.Step();
+
+        BACKEND_MANAGER.remove_instance();
+        SOUND_MANAGER.set_sound_manager(null);
+        GAMEPLAY_DATA.reset();
+        service.Dispose();
+        Directory.Delete(host.DataFolder, recursive: true);
+    }
+}
