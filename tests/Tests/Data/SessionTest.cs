@@ -71,7 +71,9 @@ public abstract class SessionTest : GameTest, IDisposable
     public void Dispose()
     {
         BACKEND_MANAGER.remove_instance();
-        foreach (var root in World.Scenes.Kept.Roots.ToArray())
+
+        // What is shown listens to the game's own events, which outlive this world.
+        foreach (var root in World.Scenes.Kept.Roots.Concat(World.Scenes.Active.Roots).ToArray())
             root.Destroy();
         World.Step();
 
