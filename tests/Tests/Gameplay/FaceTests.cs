@@ -6,7 +6,7 @@ using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Gameplay;
 
-public class FaceTests : GameTest
+public sealed class FaceTests : GameTest, IDisposable
 {
     readonly World world;
     readonly PROWLER prowler;
@@ -19,6 +19,8 @@ public class FaceTests : GameTest
         prowler.Node.MoveTo(world.Scenes.Active);
         prowler.set_id("vorrak");
     }
+
+    public void Dispose() => prowler.Node.Destroy();
 
     string Shown => (Image.IsBlending ? Image.To : Image.Picture)!.Name.Split('_', 2)[1];
 

@@ -72,8 +72,19 @@ public partial class EXPRESSION_FADER : Component
 
     public void resume_game() => is_paused = false;
 
-    // It may have been switched off while the game was paused, and have missed the end of that.
-    protected override void OnEnabled() => is_paused = false;
+    protected override void OnEnabled()
+    {
+        // It may have been switched off while the game was paused, and have missed the end of that.
+        is_paused = false;
+        GAMEPLAY_SCREEN.gameplay_screen_paused_delegate += pause_game;
+        PAUSE_MENU.pause_menu_dismissed_delegate += resume_game;
+    }
+
+    protected override void OnDisabled()
+    {
+        GAMEPLAY_SCREEN.gameplay_screen_paused_delegate -= pause_game;
+        PAUSE_MENU.pause_menu_dismissed_delegate -= resume_game;
+    }
 
     protected override void OnStep()
     {
