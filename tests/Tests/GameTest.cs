@@ -2,7 +2,6 @@ using System.Globalization;
 using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
-using Kelvo.Game;
 
 namespace Kelvo.Tests;
 
@@ -13,11 +12,12 @@ namespace Kelvo.Tests;
 [Collection("Pieces of the game")]
 public abstract class GameTest
 {
-    protected GameTest(string dataFolder = "unused")
+    /// <param name="withAssets">Scenes, texts and pictures are those that are shipped; otherwise there are none.</param>
+    protected GameTest(string dataFolder = "unused", bool withAssets = false)
     {
         Host = new HeadlessHost(dataFolder);
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-GB");
-        ENGINE.world = World = new World(Host, new AssetFolder("none"));
+        World = GameWorld.Make(Host, withAssets ? AssetFolder.OfProgram() : new AssetFolder("none"));
     }
 
     protected HeadlessHost Host { get; }

@@ -16,6 +16,8 @@ public class F2P_ANALYTICS_MANAGER : Component
     public static void log_event(string event_name, Dictionary<string, object> parameters) =>
         queue.Add(new QUEUED_EVENT(event_name, parameters));
 
+    public static void log_button_event(string button_name) => log_event("buttonPressed", new() { ["buttonName"] = button_name });
+
     public static void log_transaction_start_event(string cost, string purchase) => log_transaction_event("Transaction_Start", cost, purchase);
 
     public static void log_transaction_end_event(string cost, string purchase) => log_transaction_event("Transaction_End", cost, purchase);

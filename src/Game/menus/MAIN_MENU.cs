@@ -1,4 +1,136 @@
+using Kelvo.Engine.Text;
+
 namespace Kelvo.Game;
 
+public delegate void MAIN_MENU_ALLOW_CASH_AUTO_UPDATE();
+
 /// <summary>The home screen, from which all rounds start.</summary>
-public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS;
+public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
+{
+    const string STAGE_STORE_ID = PURCHASE_LISTING_MICROSERVICE_BUTTON.STAGE_STORE_ID;
+
+    public MAIN_MENU_SO main_menu_so = null!;
+
+    // What starts each kind of round. A round that can't be played yet has none, and its button stands locked.
+    public ENERGY_COST_BUTTON cash_builder_button = null!;
+    public PURCHASE_LISTING_MICROSERVICE_BUTTON? individual_prowle_button;
+    public ENERGY_COST_BUTTON? final_prowle_button;
+
+    public Label stage_name = null!;
+
+    static SAFE_NULLABLE_REFERENCE<MAIN_MENU> instance;
+    static IReadOnlyList<SHOP_LISTING>? stage_listings;
+    static bool initialized;
+
+    KELVO_BOTTOM_BAR? bottom_bar;
+    TOP_BAR? top_bar;
+
+    /// <summary>Raised by whatever has something to say here.</summary>
+    public static event GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE? show_or_hide_generic_popup;
+
+    public static event GLOBAL.ZERO_ARGS_DELEGATE? content_updated_delegate;
+
+    /// <summary>The cash in the top bar may count up to what the player has.</summary>
+    public static MAIN_MENU_ALLOW_CASH_AUTO_UPDATE? allow_cash_auto_update_delegate { get; set; }
+
+    /// <summary>Set by the results: a last press there must not start a final round here.</summary>
+    public static bool should_delay_final_prowle_pressable { get; set; }
+
+    /// <summary>The server's mark of its last change of content, as it was last seen.</summary>
+    public static long content_changed_epoch { get; private set; }
+
+    /// <summary>Each time that the menus lead here.</summary>
+    public void init(KELVO_BOTTOM_BAR new_bottom_bar, TOP_BAR new_top_bar)
+    {
+        (bottom_bar, top_bar) = (new_bottom_bar, new_top_bar);
+
+        if (!BACKEND_MANAGER.is_valid)
+            return;
+
+        ONE_SECOND_TIMER.enable();
+        KELVO_UTILITIES.check_info(on_received_info);
+        show_stage();
+    }
+
+    /// <summary>Each time that the screen has appeared.</summary>
+    public override void enable_all_interaction()
+    {
+        base.enable_all_interaction();
+
+        if (!BACKEND_MANAGER.is_valid)
+            return;
+
+        BACKEND_MANAGER.get().store_user_if_needed();
+        init_round_buttons();
+        check_popups();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        instance = this;
+
+        if (!initialized && BACKEND_MANAGER.is_valid)
+            follow_stages();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+
+        if (!BACKEND_MANAGER.is_valid)
+            return;
+
+        BACKEND_MANAGER.subscribe_to_inventory_change(on_inventory_changed);
+        highlight_primary_game_mode();
+    }
+
+    protected override void OnDisabled()
+    {
+        BACKEND_MANAGER.unsubscribe_to_inventory_change(on_inventory_changed);
+        highlighted_game_mode = HIGHLIGHT_GAME_MODE.NONE;
+        tut1_cashbuilder.hide_popup_immediately();
+        base.OnDisabled();
+    }
+
+    /// <summary>For as long as the program runs: the prices of the stages outlive this screen.</summary>
+    static void follow_stages()
+    {
+        initialized = true;
+        STORE_MANAGER.subscribe(STAGE_STORE_ID, on_store_changed);
+        STAGE_DATA.stage_changed_delegate += _ => instance.referenced_object?.show_stage();
+    }
+
+    static void on_store_changed()
+    {
+        stage_listings = STORE_MANAGER.get_listings(STAGE_STORE_ID);
+        instance.referenced_object?.update_prowle_listing();
+    }
+
+    void show_stage()
+    {
+        stage_name.Text = STAGE_DATA.find_stage_content(STAGE_DATA.get_current_stage())?.city ?? "";
+        update_prowle_listing();
+    }
+
+    /// <summary>A head-to-head costs what the current stage costs. The store has one listing for each stage, in their order.</summary>
+    void update_prowle_listing()
+    {
+        if (individual_prowle_button == null || stage_listings?.ElementAtOrDefault((int)STAGE_DATA.get_current_stage()) is not { } listing)
+            return;
+
+        individual_prowle_button.setup(listing, hide_blue_banner: false);
+        individual_prowle_button.set_discounted_event_cost_divider(MILESTONE_MANAGER.prowle_cost_divider);
+    }
+
+    void on_inventory_changed(InventoryView view) => highlight_primary_game_mode();
+
+    static void on_received_info(F2P_UTILITIES.SERVER_STATUS? status)
+    {
+        if (status == null || status.content_changed_epoch == content_changed_epoch)
+            return;
+
+        content_changed_epoch = status.content_changed_epoch;
+        content_updated_delegate?.Invoke();
+    }
+}

@@ -1,9 +1,14 @@
 namespace Kelvo.Game;
 
-/// <summary>Home, map, shop, collection: everything between the rounds.</summary>
+/// <summary>
+/// Home, shop, collection: everything between the rounds. Its screens and popups never call it. They raise events, and it
+/// decides what the player sees next.
+/// </summary>
 public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
 {
-    public SCENE_OBJECT<MENU_BG> menu_bg = new(starts_hidden: false);
+    const string MENUS_SCENE_NAME = "Assets/Scenes/Menus";
+
+    public SCENE_OBJECT<KELVO_MENU_BG> menu_bg = new();
     public SCENE_OBJECT<TOP_BAR> top_bar = new(starts_hidden: false);
     public SCENE_OBJECT<KELVO_BOTTOM_BAR> bottom_bar = new(starts_hidden: false);
     public SCENE_OBJECT<GENERIC_POPUP> generic_popup = new();
@@ -11,36 +16,46 @@ public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
     public SCENE_OBJECT<SHOP_MENU> shop_menu = new();
     public SCENE_OBJECT<MAIL> mail = new();
 
+    /// <summary>Lies over everything and swallows the pointer while it is shown.</summary>
+    public Node input_blocker = null!;
+
+    public QUIT_APP_SO quit_app = null!;
+
     /// <summary>The menus have loaded, and nothing is going on in them that must not be cut short.</summary>
     public static bool can_restart => loading_finished && current_state != STATE.LOOTBOX_OPEN;
 
-    protected override void setup_scenes_to_load()
-    {
-        base.setup_scenes_to_load();
+    /// <param name="blocked">Whether the player has to wait.</param>
+    public void enable_input(bool blocked) => UTILITIES.set_object_visible(input_blocker, blocked);
 
-        foreach (var slot in new I_SCENE_OBJECT[] { menu_bg, top_bar, bottom_bar, generic_popup, main_menu, shop_menu, mail })
-            add_scene_object_to_load(slot);
-    }
+    /// <summary>For controls that end the wait themselves.</summary>
+    public void dismiss_input_blocker() => StartRoutine(unblock_input_after_delay());
 
-    protected override void loading_scene_finished()
+    protected override void scene_data_driven_awake()
     {
-        base.loading_scene_finished();
-        loading_finished = true;
-        fade_to_black();
+        base.scene_data_driven_awake();
+        prepare_loading();
     }
 
     protected override void scene_data_driven_onenable()
     {
         base.scene_data_driven_onenable();
+        dismiss_input_blocker();
+        loading_finished = false;
+        has_non_empty_backend_inventory = false;
+        FIRST_START.auto_reload_in_progress = false;
+        subscribe_to_events();
         current_state = STATE.INVALID;
-        BOTTOM_BAR.bottom_bar_button_pressed_delegate += bottom_bar_button_pressed;
-        TOP_BAR.top_bar_back_button_pressed_delegate += bottom_bar_button_pressed;
+        CHEAT_MANAGER.update_cheat_keys(this);
+
+        if (is_updating_loading_bar)
+            enable_all_interaction();
     }
 
     protected override void scene_data_driven_ondisable()
     {
-        BOTTOM_BAR.bottom_bar_button_pressed_delegate -= bottom_bar_button_pressed;
-        TOP_BAR.top_bar_back_button_pressed_delegate -= bottom_bar_button_pressed;
+        unsubscribe_from_events();
+        unsubscribe_from_backend_inventory();
+        CHEAT_MANAGER.remove_cheat_keys(this);
         base.scene_data_driven_ondisable();
     }
 }

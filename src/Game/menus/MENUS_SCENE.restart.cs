@@ -14,9 +14,12 @@ public partial class MENUS_SCENE
 
     public static bool waiting_for_loading_bar_to_be_ready { get; set; } = true;
 
+    /// <summary>The menus open at home, or with what the player has just done.</summary>
+    public static void clear_return_to_state() => return_to_state = STATE.INVALID;
+
     public static void reset_for_restart_from_menus()
     {
-        return_to_state = STATE.INVALID;
+        clear_return_to_state();
         force_backend_sync = true;
         loading_finished = false;
     }

@@ -1,12 +1,19 @@
 namespace Kelvo.Game;
 
-/// <remarks>From one screen to another.</remarks>
+/// <remarks>From one screen to another, and out of the menus.</remarks>
 public partial class MENUS_SCENE
 {
     protected override void move_to_next_state(STATE new_next_state)
     {
         if (!finished_loading())
             return;
+
+        if (new_next_state == STATE.FINISHED)
+        {
+            update_current_state(new_next_state);
+            fade_to_black();
+            return;
+        }
 
         // Without a screen nobody would ever give input back.
         if (get_menu_screen_for_state(new_next_state) is not { } new_screen)
@@ -21,17 +28,24 @@ public partial class MENUS_SCENE
         if (get_menu_screen_for_state(current_state) is { } old_screen && old_screen != new_screen)
             add_to_screens_to_hide(old_screen);
 
+        // The new screen may appear in its own way after the old one, so it is shown before the state changes.
         disable_all_interaction();
         transition_to_next_screen();
         update_current_state(new_next_state);
         show_current_screen();
+        on_move_to_next_state(new_next_state);
     }
 
     protected override void black_fade_finished()
     {
         // From black, the screen gives input back as soon as it is idle.
-        if (has_faded_to_black() && current_state == STATE.INVALID)
+        if (!has_faded_to_black())
+            return;
+
+        if (current_state == STATE.INVALID)
             open();
+        else if (current_state == STATE.FINISHED)
+            load_gameplay_scene();
     }
 
     MENU_SCREEN_WITH_MENU_BARS? get_menu_screen_for_state(STATE state) => state switch
@@ -42,11 +56,10 @@ public partial class MENUS_SCENE
         _ => null,
     };
 
-    void open()
+    void on_move_to_next_state(STATE state)
     {
-        update_current_state(STATE.MAIN_MENU);
-        move_to_next_state(STATE.MAIN_MENU);
-        fade_from_black();
+        if (state == STATE.MAIN_MENU)
+            main_menu.obj.init(bottom_bar.obj, top_bar.obj);
     }
 
     void show_current_screen()
@@ -65,5 +78,11 @@ public partial class MENUS_SCENE
 
         move_to_next_state(state);
         bottom_bar.obj.set_selected_button_for_state(current_state);
+    }
+
+    void load_gameplay_scene()
+    {
+        main_menu.obj.stop_music();
+        World.MainThread.Forget(load_scene(main_menu.obj.first_gameplay_scene));
     }
 }

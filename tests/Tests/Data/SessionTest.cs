@@ -8,7 +8,7 @@ public abstract class SessionTest : GameTest, IDisposable
 {
     readonly LocalBackend service;
 
-    protected SessionTest() : base(Directory.CreateTempSubdirectory("kelvo-session-").FullName)
+    protected SessionTest(bool withAssets = false) : base(Directory.CreateTempSubdirectory("kelvo-session-").FullName, withAssets)
     {
         service = new LocalBackend(World);
         BACKEND.api = Backend = new WatchedBackend(service.Client);
@@ -70,6 +70,7 @@ public abstract class SessionTest : GameTest, IDisposable
 
     public void Dispose()
     {
+        World.Scenes.Unload(World.Scenes.Active);
         BACKEND_MANAGER.remove_instance();
 
         // What is shown listens to the game's own events, which outlive this world.

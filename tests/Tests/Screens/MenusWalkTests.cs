@@ -17,10 +17,22 @@ public sealed class MenusWalkTests : GameTest, IDisposable
     public MenusWalkTests()
     {
         world = GameWorld.Make(Host, AssetFolder.OfProgram());
+        world.Scenes.Builder = scene =>
+        {
+            world.Files.Build(scene);
+            AddPlainScreens(scene.Roots[0].Get<MENUS_SCENE>());
+        };
         world.Scenes.Load("Assets/Scenes/Menus");
         world.Step();
         menus = world.Scenes.Active.Roots[0].Get<MENUS_SCENE>()!;
         WaitUntil(() => menus.main_menu.is_valid && menus.main_menu.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+    }
+
+    // Screens with nothing but a title, to walk between.
+    static void AddPlainScreens(MENUS_SCENE? menus)
+    {
+        menus?.shop_menu.scene_asset_reference = new("Assets/Scenes/Menus/Shop");
+        menus?.mail.scene_asset_reference = new("Assets/Scenes/Menus/Mail");
     }
 
     IEnumerable<string> Errors => Host.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Message);

@@ -7,6 +7,7 @@ public partial class TUTORIAL_MANAGER
     {
         CASH_BUILDER.show_tutorial_popup_delegate += show_tutorial_popup;
         KELVO_BOTTOM_BAR.show_tutorial_popup_delegate += show_tutorial_popup;
+        MAIN_MENU.show_tutorial_popup_delegate += show_tutorial_popup;
 
         TUTORIAL_POPUP.tutorial_popup_disappear_finished_delegate += tutorial_popup_disappeared;
         TUTORIAL_POPUP.tutorial_popup_destroyed_delegate += tutorial_popup_destroyed;
@@ -16,6 +17,7 @@ public partial class TUTORIAL_MANAGER
     {
         CASH_BUILDER.show_tutorial_popup_delegate -= show_tutorial_popup;
         KELVO_BOTTOM_BAR.show_tutorial_popup_delegate -= show_tutorial_popup;
+        MAIN_MENU.show_tutorial_popup_delegate -= show_tutorial_popup;
 
         TUTORIAL_POPUP.tutorial_popup_disappear_finished_delegate -= tutorial_popup_disappeared;
         TUTORIAL_POPUP.tutorial_popup_destroyed_delegate -= tutorial_popup_destroyed;

@@ -1,0 +1,71 @@
+using Kelvo.Engine.Animation;
+
+namespace Kelvo.Game;
+
+/// <remarks>The goals of the day lead from one kind of round to the next: the one that is due glows.</remarks>
+public partial class MAIN_MENU
+{
+    const int ROUNDS_BEFORE_FINAL_PROWLE = 3;
+    const int ALL_HEADSTARTS = 3;
+
+    public Animator cash_builder_button_animator = null!;
+    public Animator? prowle_button_animator;
+    public Animator? final_prowle_button_animator;
+    public string game_mode_unhighlighted_trigger = "Locked";
+    public string game_mode_highlighted_trigger = "Ready";
+
+    public Animator? all_headstarts_animator;
+    public string default_headstarts_anim_name = "Default";
+    public string final_prowle_ready_headstarts_anim_name = "FinalProwleReady";
+
+    HIGHLIGHT_GAME_MODE highlighted_game_mode;
+
+    public enum HIGHLIGHT_GAME_MODE
+    {
+        NONE,
+        CASH_BUILDER,
+        PROWLE,
+        FINAL_PROWLE,
+    }
+
+    void highlight_primary_game_mode()
+    {
+        var mode = get_primary_game_mode();
+
+        if (mode != highlighted_game_mode)
+        {
+            highlighted_game_mode = mode;
+            highlight(cash_builder_button_animator, mode == HIGHLIGHT_GAME_MODE.CASH_BUILDER);
+            highlight(prowle_button_animator, mode == HIGHLIGHT_GAME_MODE.PROWLE);
+            highlight(final_prowle_button_animator, mode == HIGHLIGHT_GAME_MODE.FINAL_PROWLE);
+        }
+
+        if (all_headstarts_animator != null)
+            UTILITIES.play_anim(all_headstarts_animator, KELVO_SAVE_MANAGER.get().player_headstarts == ALL_HEADSTARTS
+                ? final_prowle_ready_headstarts_anim_name
+                : default_headstarts_anim_name);
+    }
+
+    HIGHLIGHT_GAME_MODE get_primary_game_mode()
+    {
+        if (!ACHIEVEMENT_MANAGER.is_inited)
+            return HIGHLIGHT_GAME_MODE.NONE;
+
+        if (individual_prowle_button == null || (cash_builder_button.is_ready && get_progress(ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY) == 0))
+            return HIGHLIGHT_GAME_MODE.CASH_BUILDER;
+
+        if (get_progress(ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON) < ROUNDS_BEFORE_FINAL_PROWLE || final_prowle_button is not { is_ready: true })
+            return HIGHLIGHT_GAME_MODE.PROWLE;
+
+        return get_progress(ACHIEVEMENT_ID.DAILY3_FINAL_SHOWDOWN) == 0 ? HIGHLIGHT_GAME_MODE.FINAL_PROWLE : HIGHLIGHT_GAME_MODE.NONE;
+    }
+
+    static long get_progress(ACHIEVEMENT_ID id) => ACHIEVEMENT_MANAGER.get().get_achievement(id).get_progress();
+
+    void highlight(Animator? animator, bool highlighted)
+    {
+        animator?.ResetTrigger(game_mode_highlighted_trigger);
+        animator?.ResetTrigger(game_mode_unhighlighted_trigger);
+        animator?.SetTrigger(highlighted ? game_mode_highlighted_trigger : game_mode_unhighlighted_trigger);
+    }
+}

@@ -1,0 +1,95 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+public delegate void MAIN_MENU_SHOW_WELCOME_POPUP(Action ok_callback);
+
+public delegate void MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE(
+    TUTORIAL_POPUP tutorial_popup, Action? finished_callback, Action? ignore_callback, int body_value);
+
+/// <remarks>What waits for the player at home. Each visit brings one popup at most, the first that is due.</remarks>
+public partial class MAIN_MENU
+{
+    public TUTORIAL_POPUP tut1_cashbuilder = null!;
+
+    public LocalisedText game_abandoned_title = null!;
+    public LocalisedText game_abandoned_body = null!;
+    public LocalisedText game_abandoned_button_yes = null!;
+    public LocalisedText game_abandoned_button_cancel = null!;
+
+    public static event MAIN_MENU_SHOW_WELCOME_POPUP? show_welcome_popup;
+
+    public static event MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE? show_tutorial_popup_delegate;
+
+    void check_popups()
+    {
+        if (F2P_POPUP.any_active_popup || TUTORIAL_MANAGER.any_active_popup)
+            return;
+
+        if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT0_WELCOME))
+            show_welcome_popup?.Invoke(tut0_welcome_popup_finished);
+        else if (was_game_abandoned(F2P_SAVE_MANAGER.get_app_data()))
+            show_game_abandonded_popup(F2P_SAVE_MANAGER.get_app_data());
+    }
+
+    void tut0_welcome_popup_finished()
+    {
+        TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT0_WELCOME);
+
+        if (!TUTORIAL_DATA.can_show_tutorial(tut1_cashbuilder.tutorial_id))
+            return;
+
+        if (top_bar != null)
+        {
+            tut1_cashbuilder.add_extra_highlight_canvas(top_bar.energy_tutorial_canvas.obj);
+            tut1_cashbuilder.add_extra_disable_graphic_raycasters(top_bar.energy_tutorial_canvas.obj);
+        }
+
+        show_tutorial_popup_delegate?.Invoke(tut1_cashbuilder, null, null, GLOBAL.INVALID_INT);
+    }
+
+    /// <summary>A round was paid for, and the game was closed before it had ended.</summary>
+    static bool was_game_abandoned(APP_DATA app_data) =>
+        app_data.cash_builder_started
+        || app_data.final_prowle_started
+        || app_data.individual_prowle_state != APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED;
+
+    void show_game_abandonded_popup(APP_DATA app_data)
+    {
+        var (game_type, resume) = app_data switch
+        {
+            { final_prowle_started: true } => ("finalprowle", final_prowle_start_game_succeeded),
+            { cash_builder_started: true } => ("cashbuilder", cash_builder_start_game_succeeded),
+            _ => ("individualprowle", (Action)resume_individual_prowle),
+        };
+        F2P_ANALYTICS_MANAGER.log_event("GameAbandonedPopup", new() { ["gameType"] = game_type });
+
+        show_or_hide_generic_popup?.Invoke(
+            new()
+            {
+                title = $"{game_abandoned_title}",
+                body = $"{game_abandoned_body}",
+                ok_text = $"{game_abandoned_button_yes}",
+                cancel_text = $"{game_abandoned_button_cancel}",
+            },
+            () =>
+            {
+                F2P_ANALYTICS_MANAGER.log_event("GameAbandonedPopupAccept", new() { ["gameType"] = game_type });
+                resume();
+            },
+            forget_abandoned_game);
+    }
+
+    // It was paid for when it was started.
+    void resume_individual_prowle()
+    {
+        GAMEPLAY_DATA.get().stage_listing_ref = new(F2P_SAVE_MANAGER.get_app_data().stage_listing_ref_id);
+        our_button_pressed(hidden_individual_prowle_button);
+    }
+
+    static void forget_abandoned_game()
+    {
+        F2P_SAVE_MANAGER.get_app_data().reset_game_states();
+        F2P_SAVE_MANAGER.get().save();
+    }
+}

@@ -1,0 +1,99 @@
+namespace Kelvo.Game;
+
+/// <remarks>How a round is started: its button pays for it, and then the screen leaves for it.</remarks>
+public partial class MAIN_MENU
+{
+    const string CASH_BUILDER_SCENE_NAME = "Assets/Scenes/Gameplay/CashBuilder/CashBuilderParent";
+    const string INDIVIDUAL_PROWLE_SCENE_NAME = "Assets/Scenes/Gameplay/IndividualProwle/MIRL/IndividualProwleParent";
+    const string FINAL_PROWLE_SCENE_NAME = "Assets/Scenes/Gameplay/FinalProwle/MIRL/FinalProwleParent";
+    const string CASH_COST_TYPE = "Cash";
+
+    // Nobody taps these. The screen presses them itself, so that it leaves as by any other button.
+    public OUR_BUTTON hidden_cash_builder_button = null!;
+    public OUR_BUTTON hidden_individual_prowle_button = null!;
+    public OUR_BUTTON hidden_first_prowler_selection_button = null!;
+    public OUR_BUTTON hidden_final_prowle_button = null!;
+
+    /// <summary>The round that the menus make room for.</summary>
+    public string first_gameplay_scene { get; set; } = CASH_BUILDER_SCENE_NAME;
+
+    public override void our_button_pressed(OUR_BUTTON our_button)
+    {
+        GAMEPLAY_DATA.get().reset_data();
+        GAMEPLAY_DATA.get().current_game_type = GAMEPLAY_DATA.GAME_TYPE.NONE;
+        base.our_button_pressed(our_button);
+
+        if (our_button == hidden_cash_builder_button)
+            prepare_round(GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER, CASH_BUILDER_SCENE_NAME, "CashBuilder");
+        else if (our_button == hidden_individual_prowle_button)
+            prepare_round(GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE, INDIVIDUAL_PROWLE_SCENE_NAME, "IndividualProwle");
+        else if (our_button == hidden_final_prowle_button)
+            prepare_round(GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE, FINAL_PROWLE_SCENE_NAME, "FinalProwle");
+
+        invoke_button_pressed_delegate(of_pressed_button(next_states));
+    }
+
+    void prepare_round(GAMEPLAY_DATA.GAME_TYPE game_type, string scene_name, string button_name)
+    {
+        GAMEPLAY_DATA.get().current_game_type = game_type;
+        GAMEPLAY_DATA.get().active_event_names = MILESTONE_MANAGER.get().get_active_event_names_list();
+        first_gameplay_scene = scene_name;
+        F2P_ANALYTICS_MANAGER.log_button_event(button_name);
+    }
+
+    void init_round_buttons()
+    {
+        cash_builder_button.init_callbacks(cash_builder_start_game_succeeded, tell_that_energy_is_short, failed: null, purchase_started: null);
+
+        foreach (var button in new[] { individual_prowle_button, individual_prowle_button?.optional_child_cost_button })
+            button?.init_callbacks(individual_prowle_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
+
+        final_prowle_button?.set_button_enabled(!should_delay_final_prowle_pressable);
+
+        if (should_delay_final_prowle_pressable)
+            CallLater(init_final_prowle_button, main_menu_so.delay_final_prowle_pressable_seconds);
+        else
+            init_final_prowle_button();
+
+        should_delay_final_prowle_pressable = false;
+    }
+
+    void init_final_prowle_button()
+    {
+        final_prowle_button?.set_button_enabled(true);
+        final_prowle_button?.init_callbacks(final_prowle_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
+    }
+
+    void cash_builder_start_game_succeeded()
+    {
+        our_button_pressed(hidden_cash_builder_button);
+        SOUND_MANAGER.get().play_music(SOUND_STYLE.MUSIC_ID.CASH_BUILDER_STING, null);
+    }
+
+    void individual_prowle_start_game_succeeded()
+    {
+        F2P_SAVE_MANAGER.get_app_data().individual_prowle_state = APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_LOADED;
+        F2P_SAVE_MANAGER.get().save();
+
+        // Without a prowler there is nobody to play against, and nothing has been paid.
+        if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT4_YOUR_FIRST_PROWLER))
+        {
+            GAMEPLAY_DATA.get().set_game_costs(0, CASH_COST_TYPE);
+            our_button_pressed(hidden_first_prowler_selection_button);
+            return;
+        }
+
+        our_button_pressed(hidden_individual_prowle_button);
+        var cost = STAGE_DATA.get_cash_needed_to_play_current_stage() / Math.Max(1, MILESTONE_MANAGER.prowle_cost_divider);
+        GAMEPLAY_DATA.get().set_game_costs(cost, CASH_COST_TYPE);
+        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH7_SPEND_CASH).add_progress(cost);
+    }
+
+    void final_prowle_start_game_succeeded()
+    {
+        our_button_pressed(hidden_final_prowle_button);
+        SOUND_MANAGER.get().play_music(SOUND_STYLE.MUSIC_ID.FINAL_PROWLE_STING, null);
+    }
+
+    static void play_unaffordable_sfx() => SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.UNAFFORDABLE);
+}

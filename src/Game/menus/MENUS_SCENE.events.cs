@@ -1,0 +1,42 @@
+namespace Kelvo.Game;
+
+/// <remarks>Who is heard, and what follows. Each screen and popup raises an event of its own.</remarks>
+public partial class MENUS_SCENE
+{
+    void subscribe_to_events()
+    {
+        LOADING_BAR.loading_bar_ready_delegate += loading_bar_ready;
+        ONE_SECOND_TIMER.enable_input += enable_input;
+        BOTTOM_BAR.bottom_bar_button_pressed_delegate += bottom_bar_button_pressed;
+        TOP_BAR.top_bar_back_button_pressed_delegate += bottom_bar_button_pressed;
+
+        MAIN_MENU.show_or_hide_generic_popup += show_or_hide_generic_popup;
+        PURCHASE_LISTING_BUTTON.show_or_hide_popup += show_or_hide_generic_popup;
+        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup += show_or_hide_generic_popup;
+
+        MAIN_MENU.show_welcome_popup += show_welcome_popup;
+        MAIN_MENU.content_updated_delegate += refresh_content;
+    }
+
+    void unsubscribe_from_events()
+    {
+        LOADING_BAR.loading_bar_ready_delegate -= loading_bar_ready;
+        ONE_SECOND_TIMER.enable_input -= enable_input;
+        BOTTOM_BAR.bottom_bar_button_pressed_delegate -= bottom_bar_button_pressed;
+        TOP_BAR.top_bar_back_button_pressed_delegate -= bottom_bar_button_pressed;
+
+        MAIN_MENU.show_or_hide_generic_popup -= show_or_hide_generic_popup;
+        PURCHASE_LISTING_BUTTON.show_or_hide_popup -= show_or_hide_generic_popup;
+        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup -= show_or_hide_generic_popup;
+
+        MAIN_MENU.show_welcome_popup -= show_welcome_popup;
+        MAIN_MENU.content_updated_delegate -= refresh_content;
+    }
+
+    void show_or_hide_generic_popup(
+        GENERIC_POPUP_PARAMS? options, Action? ok_callback, Action? cancel_callback, GENERIC_POPUP_CANCEL_CHECK_ACTION? check) =>
+        generic_popup.obj.show_or_hide(options, ok_callback, cancel_callback, check);
+
+    // Nobody welcomes the player yet; the first lesson follows all the same.
+    static void show_welcome_popup(Action ok_callback) => ok_callback();
+}

@@ -1,0 +1,142 @@
+using System.Collections;
+
+namespace Kelvo.Game;
+
+/// <remarks>
+/// What the menus load, one after the other: what the backend knows of the game and of the player, then each screen. The
+/// loading bar, if there is one, has to be there before and has to be full in the end.
+/// </remarks>
+public partial class MENUS_SCENE
+{
+    const string BACKEND_LOADING_FAKE_SCENE_NAME = "BACKEND_LOADING_FAKE_SCENE";
+    const float CONNECTIVITY_RETRY_SECONDS = 1;
+    const float HALF_A_STEP = 0.5f;
+    const float INPUT_BLOCKER_SECONDS = 0.5f;
+
+    LOADING_BAR? loading_bar;
+
+    /// <summary>How full the bar was when the menus began.</summary>
+    float initial_loading_bar_progress;
+
+    /// <summary>How many steps are done.</summary>
+    float loading_bar_progress;
+    int total_num_scenes_to_load;
+
+    bool is_updating_loading_bar =>
+        !waiting_for_loading_bar_to_be_ready && loading_bar is { IsActiveAndEnabled: true } && !loading_bar.is_finished();
+
+    /// <summary>A screen whose file is not named has not been made yet.</summary>
+    IEnumerable<I_SCENE_OBJECT> get_screens_to_load() =>
+        new I_SCENE_OBJECT[] { bottom_bar, main_menu, mail, shop_menu, menu_bg, generic_popup, top_bar }.Where(screen => screen.scene_name != "");
+
+    protected override bool can_setup_scenes() => !waiting_for_loading_bar_to_be_ready;
+
+    protected override void setup_scenes_to_load()
+    {
+        base.setup_scenes_to_load();
+
+        // A scene that is looked at by itself shows the designer's figures.
+        if (BACKEND_MANAGER.is_valid)
+        {
+            subscribe_to_backend_inventory();
+            add_scene_to_load(BACKEND_LOADING_FAKE_SCENE_NAME);
+        }
+
+        foreach (var screen in get_screens_to_load())
+            add_scene_object_to_load(screen);
+
+        total_num_scenes_to_load = scenes_to_load.Length;
+    }
+
+    protected override void load_next_additive_scene()
+    {
+        if (scenes_to_load is [BACKEND_LOADING_FAKE_SCENE_NAME, ..])
+            StartRoutine(load_backend_data());
+        else
+            base.load_next_additive_scene();
+    }
+
+    protected override void async_loading_body(float async_loading_progress, ref float progress)
+    {
+        loading_bar_progress += async_loading_progress - progress;
+        base.async_loading_body(async_loading_progress, ref progress);
+    }
+
+    protected override void load_additive_scene_done(float async_loading_progress, ref float progress) =>
+        async_loading_body(async_loading_progress, ref progress);
+
+    protected override void update_loading_progress()
+    {
+        if (is_updating_loading_bar)
+            loading_bar!.set_bar_fraction(
+                initial_loading_bar_progress + (1 - initial_loading_bar_progress) * loading_bar_progress / total_num_scenes_to_load);
+    }
+
+    protected override bool loading_progress_finished() => loading_bar is not { IsActiveAndEnabled: true } || loading_bar.is_finished();
+
+    void prepare_loading()
+    {
+        // Nobody can get this far without being signed in.
+        if (BACKEND_MANAGER.is_valid)
+        {
+            F2P_SAVE_MANAGER.get_app_data().player_signed_in = true;
+            F2P_SAVE_MANAGER.get().save();
+        }
+
+        loading_bar = LOADING_BAR.get_shared();
+
+        if (loading_bar is { IsActiveAndEnabled: true })
+        {
+            waiting_for_loading_bar_to_be_ready = false;
+            initial_loading_bar_progress = loading_bar.get_bar_fraction();
+        }
+        else if (loading_bar == null)
+        {
+            waiting_for_loading_bar_to_be_ready = false;
+        }
+        else if (waiting_for_loading_bar_to_be_ready)
+        {
+            UTILITIES.show_object(loading_bar);
+        }
+
+        if (show_splash_while_loading)
+            show_splash();
+
+        show_splash_while_loading = false;
+    }
+
+    static void loading_bar_ready() => waiting_for_loading_bar_to_be_ready = false;
+
+    IEnumerator load_backend_data()
+    {
+        loading_section_started();
+
+        while (!BACKEND_MANAGER.get().has_connectivity())
+            yield return new WaitSeconds(CONNECTIVITY_RETRY_SECONDS);
+
+        loading_bar_progress += HALF_A_STEP;
+
+        // Without it there is nothing to play, so it is tried until it succeeds.
+        while (true)
+        {
+            var load = load_backend_data_async();
+            yield return load;
+
+            if (load.IsCompletedSuccessfully)
+                break;
+
+            GLOBAL.DEBUG_ERROR($"The menus could not load what they need, and try again: {load.Exception?.InnerException}");
+            NO_CONNECTION_POPUP.show_or_hide_delegate?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.FOREVER);
+            yield return new WaitSeconds(CONNECTIVITY_RETRY_SECONDS);
+        }
+
+        loading_bar_progress += HALF_A_STEP;
+        loading_section_finished();
+    }
+
+    IEnumerator unblock_input_after_delay()
+    {
+        yield return new WaitSeconds(INPUT_BLOCKER_SECONDS);
+        enable_input(false);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Kelvo.Game;
+
+/// <remarks>From the home screen, back leads out of the game.</remarks>
+public partial class MENUS_SCENE
+{
+    protected override void update_body()
+    {
+        base.update_body();
+
+        if (UTILITIES.hardware_back_button_pressed() && can_offer_to_quit())
+            offer_to_quit();
+    }
+
+    bool can_offer_to_quit() =>
+        current_state == STATE.MAIN_MENU
+        && interaction_is_enabled()
+        && UTILITIES.object_is_hidden(generic_popup.obj.Node)
+        && !F2P_POPUP.any_active_popup
+        && !TUTORIAL_MANAGER.any_active_popup;
+
+    void offer_to_quit() => generic_popup.obj.show_popup_with_callback(
+        new()
+        {
+            title = $"{quit_app.quit_title}",
+            body = $"{quit_app.quit_body}",
+            ok_text = $"{quit_app.quit_ok}",
+            callbacks_on_disappear = true,
+            has_x_button = true,
+        },
+        new_ok_callback: World.Application.Close);
+}

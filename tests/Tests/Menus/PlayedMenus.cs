@@ -1,0 +1,67 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Hosts;
+using Kelvo.Game;
+using Kelvo.Tests.Data;
+using SkiaSharp;
+
+namespace Kelvo.Tests.Menus;
+
+/// <summary>For tests that play in the menus as they are shipped: with the pointer, against the real service.</summary>
+public abstract class PlayedMenus : SessionTest
+{
+    protected PlayedMenus() : base(withAssets: true) => World.Scenes.Builder = scene =>
+    {
+        // Rounds are only asked for: what happens in them is not the menus' business.
+        if (scene.Address.StartsWith("Assets/Scenes/Gameplay/", StringComparison.Ordinal))
+            Round = scene.Name;
+        else
+            World.Files.Build(scene);
+    };
+
+    /// <summary>The round that the menus have made room for.</summary>
+    protected string Round { get; private set; } = "";
+
+    protected static MENUS_SCENE Menus => ENGINE.world.Scenes.Active.Roots[0].Get<MENUS_SCENE>()!;
+
+    protected static MAIN_MENU Home => Menus.main_menu.obj;
+
+    /// <summary>Signs in and waits until the home screen takes input.</summary>
+    protected void OpenMenus()
+    {
+        SignIn();
+        World.Scenes.LoadAdditive("Assets/Scenes/Tutorials");
+        World.Scenes.Kept.Roots[0].Add<ONE_SECOND_TIMER>();
+        TUTORIAL_DATA.init();
+        World.Scenes.Load("Assets/Scenes/Menus");
+        WaitUntil(() => World.Scenes.Active.Name == "Menus" && Menus.main_menu.is_valid && Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+    }
+
+    protected void WaitUntil(Func<bool> condition)
+    {
+        for (var frame = 0; !condition(); frame++)
+        {
+            Assert.True(frame < 1200, $"Nothing happens any more\n{string.Join('\n', Errors)}");
+            Step();
+        }
+    }
+
+    protected void Click(Node node)
+    {
+        var position = World.Screen.ToWindow(node.Placement.SceneCentre);
+        Host.Raise(new PointerMoved(position));
+        Host.Raise(new PointerPressed(position));
+        Step();
+        Host.Raise(new PointerReleased(position));
+        Step();
+    }
+
+    /// <summary>For the eyes of whoever works on a test.</summary>
+    protected void TakePicture(string file)
+    {
+        using var painter = new FramePainter(World);
+        using var picture = painter.TakePicture();
+        using var stream = File.Create(file);
+        picture.Encode(SKEncodedImageFormat.Png, 100).SaveTo(stream);
+    }
+}
