@@ -52,6 +52,7 @@ public class AnimationFileTests
         node.Add(new CanvasGroup());
         node.Add(new Box());
         node.Add(new Bulbs());
+        node.Add(new CrossFade());
         node.Add(new Label());
         return node;
     }
