@@ -20,6 +20,7 @@ public static class SingleScene
     {
         await SignIn();
         await UTILITIES.load_scene_async(Tutorials, additive: true).Task;
+        KELVO_SAVE_MANAGER.get().Node.Add<ONE_SECOND_TIMER>();
 
         if (address.Equals(CashBuilder, StringComparison.OrdinalIgnoreCase))
             await StartCashBuilder(world);

@@ -70,7 +70,6 @@ public abstract class SessionTest : GameTest, IDisposable
 
     public void Dispose()
     {
-        World.Scenes.Unload(World.Scenes.Active);
         BACKEND_MANAGER.remove_instance();
 
         // What is shown listens to the game's own events, which outlive this world.
