@@ -14,6 +14,8 @@ public partial class MENUS_SCENE
         PURCHASE_LISTING_BUTTON.show_or_hide_popup += show_or_hide_generic_popup;
         PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup += show_or_hide_generic_popup;
 
+        ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate += award_achievement_reward;
+
         MAIN_MENU.show_welcome_popup += show_welcome_popup;
         MAIN_MENU.content_updated_delegate += refresh_content;
     }
@@ -28,6 +30,8 @@ public partial class MENUS_SCENE
         MAIN_MENU.show_or_hide_generic_popup -= show_or_hide_generic_popup;
         PURCHASE_LISTING_BUTTON.show_or_hide_popup -= show_or_hide_generic_popup;
         PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup -= show_or_hide_generic_popup;
+
+        ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate -= award_achievement_reward;
 
         MAIN_MENU.show_welcome_popup -= show_welcome_popup;
         MAIN_MENU.content_updated_delegate -= refresh_content;

@@ -65,15 +65,16 @@ public static partial class STORE_MANAGER
     });
 
     /// <summary>Pieces that were bought may unlock their prowler.</summary>
-    public static void prowler_ready_popup_check_for_new_currencies(SHOP_LISTING listing)
-    {
-        var pieces = (listing.listing?.offer.obtainCurrency ?? [])
+    public static void prowler_ready_popup_check_for_new_currencies(SHOP_LISTING listing) =>
+        prowler_ready_popup_check_for_pieces((listing.listing?.offer.obtainCurrency ?? [])
             .Select(obtained => obtained.symbol.Id)
-            .Where(id => id.Contains(PIECES_MARK, StringComparison.Ordinal))
-            .ToList();
+            .Where(id => id.Contains(PIECES_MARK, StringComparison.Ordinal)));
 
-        if (pieces.Count > 0)
-            ENGINE.world.MainThread.Forget(check_prowlers_of(pieces));
+    /// <param name="pieces">The currencies of which the player has got some.</param>
+    public static void prowler_ready_popup_check_for_pieces(IEnumerable<string> pieces)
+    {
+        if (pieces.ToList() is { Count: > 0 } new_pieces)
+            ENGINE.world.MainThread.Forget(check_prowlers_of(new_pieces));
     }
 
     static async Task check_prowlers_of(List<string> pieces)
