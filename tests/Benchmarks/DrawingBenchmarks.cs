@@ -15,7 +15,7 @@ static class DrawingBenchmarks
     {
         var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
         world.Screen.Resize(Picture.Width, Picture.Height);
-        world.Scenes.Load("Assets/Scenes/Menus/Home");
+        HomeScreen.Load(world);
         using var painter = new FramePainter(world);
 
         var home = Measure.Run("A frame of the home screen with its idle motion", 8, () =>
@@ -37,8 +37,8 @@ static class DrawingBenchmarks
 
     static void MeasureStart()
     {
-        var empty = FirstPicture.Measure(scene: "");
-        var home = FirstPicture.Measure("Assets/Scenes/Menus/Home");
+        var empty = FirstPicture.Measure(FirstPicture.Empty);
+        var home = FirstPicture.Measure(FirstPicture.Home);
         Measure.CompareTime($"First picture of the home screen after {home:F0} ms", home, $"that of an empty window after {empty:F0} ms", empty, 2);
     }
 

@@ -10,34 +10,35 @@ namespace Kelvo.Benchmarks;
 static class FirstPicture
 {
     public const string Command = "first-picture";
+    public const string Empty = "empty";
+    public const string Home = "home";
     const int Starts = 7;
 
-    /// <param name="scene">Empty for a window without a game.</param>
-    public static double Measure(string scene)
+    public static double Measure(string what)
     {
-        var times = Enumerable.Range(0, Starts).Select(_ => Start(scene)).Order().ToArray();
+        var times = Enumerable.Range(0, Starts).Select(_ => Start(what)).Order().ToArray();
         return times[Starts / 2];
     }
 
     /// <summary>In the new process: opens the window and writes how many milliseconds the process is old.</summary>
-    public static void Show(string scene)
+    public static void Show(string what)
     {
         var host = new DesktopHost(Path.Combine(Path.GetTempPath(), "kelvo-benchmark"));
         using var window = new GameWindow(new WindowSettings("Benchmark", (607, 1080)));
-        var world = scene == "" ? new World(host, new AssetFolder("none")) : GameWorld.Make(host, AssetFolder.OfProgram());
+        var world = what == Empty ? new World(host, new AssetFolder("none")) : GameWorld.Make(host, AssetFolder.OfProgram());
         window.Show(world);
-        for (var load = scene == "" ? null : world.Scenes.Load(scene); load is { IsDone: false };)
-            world.Step();
+        if (what == Home)
+            HomeScreen.Load(world);
         window.Draw();
         using var process = Process.GetCurrentProcess();
         Console.WriteLine((DateTime.Now - process.StartTime).TotalMilliseconds.ToString(CultureInfo.InvariantCulture));
     }
 
-    static double Start(string scene)
+    static double Start(string what)
     {
         var start = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet")
         {
-            ArgumentList = { typeof(FirstPicture).Assembly.Location, Command, scene },
+            ArgumentList = { typeof(FirstPicture).Assembly.Location, Command, what },
             RedirectStandardOutput = true,
             Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen" },
         };

@@ -12,9 +12,9 @@ if (args is ["kills", var number])
     return 0;
 }
 
-if (args is [FirstPicture.Command, var scene])
+if (args is [FirstPicture.Command, var what])
 {
-    FirstPicture.Show(scene);
+    FirstPicture.Show(what);
     return 0;
 }
 
