@@ -18,13 +18,13 @@ static class FrameBenchmarks
     public static void Run()
     {
         StepManyAnimators();
-        foreach (var scene in new[] { "Home", "Question" })
+        foreach (var scene in new[] { "Menus/Home", "Question" })
             StepScene(scene);
     }
 
     static void StepScene(string name)
     {
-        var world = new World(new HeadlessHost("unused"), AssetFolder.OfProgram());
+        var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
         world.Scenes.Load("Scenes/" + name);
         Measure.Run($"One step of {name} with its motion, not drawn", LongestStep, world.Step);
     }

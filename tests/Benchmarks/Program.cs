@@ -20,8 +20,8 @@ if (args is [FirstPicture.Command, var what])
 
 DataBenchmarks.Run();
 FrameBenchmarks.Run();
-QuestionBenchmarks.Run();
 SaveBenchmarks.Run();
+QuestionBenchmarks.Run();
 SceneBenchmarks.Run();
 ServiceBenchmarks.Run();
 SoundBenchmarks.Run();
