@@ -15,6 +15,9 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
     public ANIMATED_BOX cash_time_box = null!;
     public ANIMATED_BOX player_name_box = null!;
 
+    /// <summary>Says what is played, until the first question comes.</summary>
+    public ANIMATED_BOX? title_box;
+
     /// <summary>Explains the rules to a new player.</summary>
     public TUTORIAL_POPUP tut2_cashbuilder_rules = null!;
 
