@@ -1,3 +1,4 @@
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Content;
 
@@ -5,19 +6,84 @@ namespace Kelvo.Tests.Menus;
 
 public class HomeTests : PlayedMenus
 {
+    const string CashBuilder = "CashBuilderParent";
+
+    static long Energy => BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.ENERGY_ID);
+
+    static GENERIC_POPUP Message => Menus.generic_popup.obj;
+
     [Fact]
     public void A_new_player_is_led_to_a_first_cash_builder_and_pays_for_it_with_energy()
     {
         OpenMenus();
         WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT1_PLAY_CASHBUILDER));
-        var energy = BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.ENERGY_ID);
+        var energy = Energy;
 
         Click(Home.cash_builder_button.Node);
         WaitUntil(() => Round != "");
 
-        Assert.Equal("CashBuilderParent", Round);
+        Assert.Equal(CashBuilder, Round);
         Assert.Equal(GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER, GAMEPLAY_DATA.get().current_game_type);
-        Assert.Equal(energy - 1, BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.ENERGY_ID));
+        Assert.Equal(energy - 1, Energy);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Without_energy_the_player_is_told_so_and_stays_at_home()
+    {
+        OpenMenusAsOldHand();
+        for (var start = 0; start < 40; start++)
+            Finish(new KelvoMicroserviceClient().energy_start_cash_builder(new(PURCHASE_LISTING_MICROSERVICE_BUTTON.ENERGY_CASH_BUILDER_LISTING_REF_ID), $"{start}"));
+
+        Click(Home.cash_builder_button.Node);
+        WaitUntil(() => GENERIC_POPUP.any_active_popup);
+        Step(60);
+
+        Assert.Contains("energy", Message.title_text[0].Text);
+        Click(Message.only_button!.Node);
+        WaitUntil(() => !GENERIC_POPUP.any_active_popup);
+        Assert.True(Menus.interaction_is_enabled());
+        Assert.Equal("", Round);
+    }
+
+    [Theory]
+    [InlineData(true, CashBuilder)]
+    [InlineData(false, "")]
+    public void A_round_that_was_paid_for_and_left_can_be_played_once_more_or_forgotten(bool goesOn, string round)
+    {
+        OpenMenusAsOldHand(() => F2P_SAVE_MANAGER.get_app_data().cash_builder_started = true);
+        var energy = Energy;
+        WaitUntil(() => GENERIC_POPUP.any_active_popup);
+        Step(60);
+
+        Click((goesOn ? Message.left_button : Message.right_button)!.Node);
+        Step(60);
+
+        Assert.Equal((round, energy), (Round, Energy));
+        Assert.Equal(goesOn, F2P_SAVE_MANAGER.get_app_data().cash_builder_started);
+    }
+
+    [Fact]
+    public void Back_asks_before_the_game_is_closed_and_takes_the_question_back()
+    {
+        OpenMenusAsOldHand();
+
+        PressBack();
+        Assert.True(GENERIC_POPUP.any_active_popup);
+        PressBack();
+        Assert.False(GENERIC_POPUP.any_active_popup);
+        Assert.False(World.Application.IsClosing);
+
+        PressBack();
+        Click(Message.only_button!.Node);
+        WaitUntil(() => World.Application.IsClosing);
+    }
+
+    void PressBack()
+    {
+        Host.Raise(new KeyPressed(Key.Escape));
+        Step();
+        Host.Raise(new KeyReleased(Key.Escape));
+        Step(60);
     }
 }

@@ -1,9 +1,7 @@
 using Kelvo.Engine;
-using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Tests.Data;
-using SkiaSharp;
 
 namespace Kelvo.Tests.Menus;
 
@@ -30,9 +28,24 @@ public abstract class PlayedMenus : SessionTest
     protected void OpenMenus()
     {
         SignIn();
+        OpenSignedIn();
+    }
+
+    /// <summary>The same for a player whom nobody has to explain anything.</summary>
+    /// <param name="before">What has happened before the menus open.</param>
+    protected void OpenMenusAsOldHand(Action? before = null)
+    {
+        SignIn();
+        TUTORIAL_DATA.set_all_tutorials_shown_except();
+        before?.Invoke();
+        OpenSignedIn();
+    }
+
+    protected void OpenSignedIn()
+    {
+        TUTORIAL_DATA.init();
         World.Scenes.LoadAdditive("Assets/Scenes/Tutorials");
         World.Scenes.Kept.Roots[0].Add<ONE_SECOND_TIMER>();
-        TUTORIAL_DATA.init();
         World.Scenes.Load("Assets/Scenes/Menus");
         WaitUntil(() => World.Scenes.Active.Name == "Menus" && Menus.main_menu.is_valid && Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
     }
@@ -54,14 +67,5 @@ public abstract class PlayedMenus : SessionTest
         Step();
         Host.Raise(new PointerReleased(position));
         Step();
-    }
-
-    /// <summary>For the eyes of whoever works on a test.</summary>
-    protected void TakePicture(string file)
-    {
-        using var painter = new FramePainter(World);
-        using var picture = painter.TakePicture();
-        using var stream = File.Create(file);
-        picture.Encode(SKEncodedImageFormat.Png, 100).SaveTo(stream);
     }
 }
