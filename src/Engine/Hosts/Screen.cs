@@ -37,6 +37,12 @@ public sealed class Screen
 
     public bool IsPortrait => Height >= Width;
 
+    /// <summary>
+    /// The part that nothing covers, neither a notch nor round corners, as fractions from the lower left corner. On desktops
+    /// that is everything.
+    /// </summary>
+    public (Vector2 Min, Vector2 Max) SafeArea { get; set; } = (Vector2.Zero, Vector2.One);
+
     /// <summary>From window pixels, y downwards, to the space of the scene, whose origin is the middle, y upwards.</summary>
     public Vector2 ToScene(Vector2 windowPoint) =>
         new((windowPoint.X - WindowWidth / 2f) / PixelsPerUnit, (WindowHeight / 2f - windowPoint.Y) / PixelsPerUnit);
