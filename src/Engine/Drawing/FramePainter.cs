@@ -24,7 +24,7 @@ public sealed class FramePainter : IDisposable
         this.world = world;
         this.makeSurface = makeSurface ?? SKSurface.Create;
         list = world.DrawList;
-        bitmaps = new KeptBitmaps(world.Log);
+        bitmaps = new KeptBitmaps();
         front = new Layer(bitmaps);
         behindBlur = new Layer(bitmaps);
     }

@@ -9,6 +9,7 @@ namespace Kelvo.Engine.Drawing;
 public abstract class Visual : Component
 {
     SKColor tint = SKColors.White;
+    int failedVersion = -1;
     float fillAmount = 1;
     FillFrom fillFrom = FillFrom.Left;
     bool fillEndsRound;
@@ -58,6 +59,16 @@ public abstract class Visual : Component
         PaintVersion++;
         LastShown?.IsOutdated = true;
         Node?.World.MarkChanged();
+    }
+
+    /// <summary>One error line for each look that cannot be drawn, however many pictures it is missing from.</summary>
+    internal void ReportFailure(Exception error)
+    {
+        if (failedVersion == PaintVersion)
+            return;
+
+        failedVersion = PaintVersion;
+        World.Log.Error($"{Node.Path}: {GetType().Name} cannot be painted: {error}");
     }
 
     /// <summary>Writes a field that the look depends on.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 using Kelvo.Engine;
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Drawing.Pictures;
-using Kelvo.Engine.Scenes;
+using Kelvo.Engine.Hosts;
 using SkiaSharp;
 
 namespace Kelvo.Tests.Drawing;
@@ -199,19 +199,25 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(Black, drawn.ColourAt(0, 0));
     }
 
-    [Fact]
-    public void A_visual_that_cannot_be_painted_is_reported_and_the_others_are_drawn()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_visual_that_cannot_be_painted_is_reported_once_and_the_others_are_drawn(bool anew)
     {
         var screen = drawn.AddScreen();
-        new Node(drawn.World, "broken", screen) { Placement = { Size = new Vector2(100) } }.Add<Broken>();
+        new Node(drawn.World, "broken", screen) { Placement = { Size = new Vector2(100) } }.Add(new Broken(anew));
         drawn.AddPatch(screen, Red);
 
         Assert.Equal(Red, drawn.ColourAt(0, 0));
-        Assert.Contains(((Kelvo.Engine.Hosts.HeadlessHost)drawn.World.Host).Lines, line => line.Message.Contains("screen/broken"));
+        drawn.Painter.ShowAgain();
+        drawn.Painter.Draw();
+        Assert.Single(((HeadlessHost)drawn.World.Host).Lines, line => line.Message.Contains("screen/broken"));
     }
 
-    sealed class Broken : Visual
+    sealed class Broken(bool anew) : Visual
     {
+        protected override bool IsPaintedAnew => anew;
+
         protected override void Paint(SKCanvas canvas, SKSize size) => throw new InvalidOperationException("no paint");
     }
 }

@@ -28,7 +28,14 @@ sealed class BitmapPainter : IDisposable
 
     public long Area => area.Area();
 
-    public KeptBitmap Paint()
+    /// <summary>What <see cref="Paint"/> has made.</summary>
+    public KeptBitmap? Painted { get; private set; }
+
+    public void Paint() => Painted = MakeBitmap();
+
+    public void Dispose() => orders.Dispose();
+
+    KeptBitmap MakeBitmap()
     {
         if (area.IsEmpty)
             return KeptBitmap.Empty(scale);
@@ -49,8 +56,6 @@ sealed class BitmapPainter : IDisposable
         using var known = part.ComputeIsOpaque() ? part.WithAlphaType(SKAlphaType.Opaque) : part.WithAlphaType(SKAlphaType.Premul);
         return new KeptBitmap(SKImage.FromPixelCopy(known), new SKPointI(area.Left + painted.Left, area.Top + painted.Top), scale);
     }
-
-    public void Dispose() => orders.Dispose();
 
     static SKRectI FindPainted(SKPixmap pixels)
     {

@@ -48,14 +48,16 @@ static class ItemPainter
 
     static void PaintAnew(SKCanvas canvas, in DrawItem item, SKPaint paint)
     {
-        if (item.Colour == SKColors.White)
+        var before = item.Colour == SKColors.White ? canvas.Save() : canvas.SaveLayer(paint);
+        try
         {
             item.Visual.Paint(canvas, item.Size);
-            return;
+        }
+        catch (Exception error)
+        {
+            item.Visual.ReportFailure(error);
         }
 
-        canvas.SaveLayer(paint);
-        item.Visual.Paint(canvas, item.Size);
-        canvas.Restore();
+        canvas.RestoreToCount(before);
     }
 }

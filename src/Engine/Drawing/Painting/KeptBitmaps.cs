@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using SkiaSharp;
 
@@ -8,7 +7,7 @@ namespace Kelvo.Engine.Drawing;
 /// All that has been painted, within a limit of memory: what was not needed for longest goes first. What the current
 /// picture needs always stays.
 /// </summary>
-sealed class KeptBitmaps(Log log) : IDisposable
+sealed class KeptBitmaps : IDisposable
 {
     const int PicturesBetweenClearings = 120;
 
@@ -50,7 +49,7 @@ sealed class KeptBitmaps(Log log) : IDisposable
         }
         catch (Exception error)
         {
-            log.Error($"{item.Visual.Node.Path}: {item.Visual.GetType().Name} cannot be painted: {error}");
+            item.Visual.ReportFailure(error);
             Keep(key, KeptBitmap.Empty(scale));
         }
     }
@@ -58,24 +57,31 @@ sealed class KeptBitmaps(Log log) : IDisposable
     /// <summary>Paints all orders at once, on all processors: a new screen is made of many.</summary>
     public void PaintOrdered()
     {
-        if (ordered.Count == 1)
+        if (ordered.Count == 0)
+            return;
+
+        // The largest first, so that none is left alone at the end.
+        BitmapPainter[] painters = [.. ordered.Values];
+        Array.Sort(painters, static (a, b) => b.Area.CompareTo(a.Area));
+        var taken = -1;
+        if (painters.Length == 1)
+            PaintUntilAllAreTaken();
+        else
+            Parallel.Invoke([.. Enumerable.Repeat(PaintUntilAllAreTaken, Environment.ProcessorCount)]);
+
+        foreach (var (key, painter) in ordered)
         {
-            var (key, painter) = ordered.First();
-            Keep(key, painter.Paint());
-        }
-        else if (ordered.Count > 1)
-        {
-            // The largest first, so that none is left alone at the end.
-            var painted = new ConcurrentDictionary<Key, KeptBitmap>();
-            var orders = Partitioner.Create(ordered.OrderByDescending(order => order.Value.Area), EnumerablePartitionerOptions.NoBuffering);
-            Parallel.ForEach(orders, order => painted[order.Key] = order.Value.Paint());
-            foreach (var (key, bitmap) in painted)
-                Keep(key, bitmap);
+            Keep(key, painter.Painted!);
+            painter.Dispose();
         }
 
-        foreach (var painter in ordered.Values)
-            painter.Dispose();
         ordered.Clear();
+
+        void PaintUntilAllAreTaken()
+        {
+            for (int at; (at = Interlocked.Increment(ref taken)) < painters.Length;)
+                painters[at].Paint();
+        }
     }
 
     /// <summary>The bitmap of a visual that looks different now. One that others share stays.</summary>
@@ -138,5 +144,5 @@ sealed class KeptBitmaps(Log log) : IDisposable
         bitmap.Dispose();
     }
 
-    readonly record struct Key(object Look, int Version, SKSize Size, Vector2 Scale);
+    sealed record Key(object Look, int Version, SKSize Size, Vector2 Scale);
 }

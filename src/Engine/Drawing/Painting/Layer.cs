@@ -61,7 +61,16 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
         foreach (var group in groups)
         {
             foreach (ref var item in CollectionsMarshal.AsSpan(group.Items))
-                Prepare(item, all, choice);
+            {
+                try
+                {
+                    Prepare(item, all, choice);
+                }
+                catch (Exception error)
+                {
+                    item.Visual.ReportFailure(error);
+                }
+            }
         }
 
         IsSettled = !isMoving && choice.IsSharp;
