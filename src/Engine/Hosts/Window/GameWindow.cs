@@ -13,6 +13,9 @@ public sealed unsafe class GameWindow : IDisposable
 {
     const int IconSize = 128;
 
+    // A hair below 9:16, which whole pixels can't always keep. In a narrower window the stages would end below its edge.
+    const float NarrowestShape = .56f;
+
     readonly WindowSettings settings;
     readonly SDL_Window* window;
     readonly GCHandle self;
@@ -46,6 +49,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
 
         SDL_SetWindowMinimumSize(window, 270, 480);
+        SDL_SetWindowAspectRatio(window, NarrowestShape, 0);
         SDL_StartTextInput(window);
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&DrawWhileResized, GCHandle.ToIntPtr(self));
