@@ -79,6 +79,23 @@ public class HomeTests : PlayedMenus
         WaitUntil(() => World.Application.IsClosing);
     }
 
+    [Fact]
+    public void Each_stage_has_its_name_and_its_own_city_behind_the_menus()
+    {
+        OpenMenusAsOldHand();
+        var background = Menus.menu_bg.obj;
+        var cities = new HashSet<(string, string?, string?)>();
+
+        foreach (var stage in STAGE_DATA.get_available_stages().Append(STAGE_ID.A))
+        {
+            STAGE_DATA.set_current_stage_id(stage);
+            cities.Add((Home.stage_name.Text, background.image.Picture?.Name, background.projection.Picture?.Name));
+        }
+
+        Assert.Equal(STAGE_DATA.get_available_stages().Count, cities.Count);
+        Assert.DoesNotContain(cities, city => city is ("", _, _) or (_, null, _) or (_, _, null));
+    }
+
     void PressBack()
     {
         Host.Raise(new KeyPressed(Key.Escape));
