@@ -13,14 +13,25 @@ public partial class PROWLER_COLLECTION_MANAGER
     readonly List<COLLECTED_PROWLER> collected_prowlers = [];
     readonly List<PROWLER_CONTENT> all_prowler_content = [];
 
-    PROWLER_COLLECTION_MANAGER() => BACKEND_MANAGER.subscribe_to_inventory_change(on_inventory_updated);
+    PROWLER_COLLECTION_MANAGER()
+    {
+    }
 
     public delegate void COLLECTION_UPDATED();
 
     /// <summary>Raised after each change of the inventory, once the collection is up to date.</summary>
     public static event COLLECTION_UPDATED? collection_updated;
 
-    public static PROWLER_COLLECTION_MANAGER get() => instance ??= new PROWLER_COLLECTION_MANAGER();
+    public static PROWLER_COLLECTION_MANAGER get()
+    {
+        if (instance != null)
+            return instance;
+
+        // It hears of the inventory at once, and whoever it tells then comes back here.
+        instance = new PROWLER_COLLECTION_MANAGER();
+        BACKEND_MANAGER.subscribe_to_inventory_change(instance.on_inventory_updated);
+        return instance;
+    }
 
     public static void send_collection_updated_event() => collection_updated?.Invoke();
 
