@@ -33,8 +33,7 @@ static class PlayedGame
         world.MainThread.Forget(folderLock.Listen(address =>
         {
             world.MainThread.Post(window.Raise);
-            if (address != "")
-                host.Raise(new AddressOpened(address));
+            host.Raise(new AddressOpened(address));
         }));
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);

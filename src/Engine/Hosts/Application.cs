@@ -45,7 +45,7 @@ public sealed class Application(World world)
             case CloseRequested:
                 Close();
                 break;
-            case AddressOpened opened:
+            case AddressOpened { Address: not "" } opened:
                 Tell(opened.Address);
                 break;
         }

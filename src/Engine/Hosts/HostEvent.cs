@@ -27,5 +27,5 @@ public sealed record PauseChanged(bool Paused) : HostEvent;
 
 public sealed record CloseRequested : HostEvent;
 
-/// <summary>An address of the game's own was opened from outside.</summary>
+/// <summary>An address of the game's own was opened from outside; empty if the program was merely started again.</summary>
 public sealed record AddressOpened(string Address) : HostEvent;

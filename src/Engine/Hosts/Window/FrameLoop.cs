@@ -44,10 +44,10 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
         }
     }
 
-    // A paused game stands still, until something happens to the window.
+    // A paused game stands still until something happens to the window, or it has to finish its work.
     void StepUnlessPaused()
     {
-        if (!world.Application.IsPaused || host.HasEvents)
+        if (!world.Application.IsPaused || world.Application.IsClosing || host.HasEvents)
             world.Step();
     }
 

@@ -99,8 +99,13 @@ public sealed unsafe class GameWindow : IDisposable
     public void Tell(string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, settings.Title, message, window);
 
-    /// <summary>Brings the window to the front.</summary>
-    public void Raise() => SDL_RaiseWindow(window);
+    /// <summary>Brings the window to the front, also from the task bar.</summary>
+    public void Raise()
+    {
+        if (IsMinimised)
+            SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
 
     /// <summary>What has happened since the last call. F11 is used up here.</summary>
     internal void ReadEvents(List<HostEvent> events)
