@@ -1,0 +1,88 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Drawing;
+using Kelvo.Game;
+using Kelvo.Model;
+using static Kelvo.Game.TUTORIAL_ID;
+
+namespace Kelvo.Tests.Gameplay;
+
+public sealed class TutorialTests : GameTest, IDisposable
+{
+    readonly PlayedCashBuilder game = new(isNewPlayer: true);
+    readonly List<string> heard = [];
+
+    TUTORIAL_MANAGER Manager => game.World.Scenes.Kept.Roots.Select(root => root.Get<TUTORIAL_MANAGER>()).OfType<TUTORIAL_MANAGER>().Single();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_step_is_shown_once_and_counts_as_seen_when_it_has_been_closed()
+    {
+        var popup = Place(TUT52_PROFILE);
+        Show(popup);
+        Show(popup);
+        Assert.Equal(["ignored"], heard);
+        Assert.True(TUTORIAL_DATA.can_show_tutorial(TUT52_PROFILE));
+
+        Manager.dismiss_tutorial_popup(TUT52_PROFILE, immediate: false);
+        Manager.dismiss_tutorial_popup(TUT52_PROFILE, immediate: false);
+        game.Wait(1);
+        Assert.Equal(["ignored", "finished"], heard);
+        Assert.Equal((false, false), (popup.Node.IsActive, TUTORIAL_DATA.can_show_tutorial(TUT52_PROFILE)));
+
+        Show(popup);
+        Assert.Equal("ignored", heard[^1]);
+    }
+
+    [Fact]
+    public void A_step_whose_screen_goes_comes_again()
+    {
+        var popup = Place(TUT57_MAP);
+        Show(popup);
+        popup.Node.Destroy();
+        game.Step();
+
+        Assert.Equal((false, true), (TUTORIAL_MANAGER.is_tutorial_popup_active(TUT57_MAP), TUTORIAL_DATA.can_show_tutorial(TUT57_MAP)));
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void A_step_that_was_only_hidden_goes_on_until_it_is_dismissed()
+    {
+        var popup = Place(TUT59_EVENTS);
+        Show(popup);
+        popup.only_hide_popup_dont_dismiss();
+        game.Wait(1);
+        Assert.True(TUTORIAL_MANAGER.is_tutorial_popup_active(TUT59_EVENTS));
+
+        popup.dismiss_popup();
+        Assert.Equal((false, "finished"), (TUTORIAL_MANAGER.is_tutorial_popup_active(TUT59_EVENTS), Assert.Single(heard)));
+    }
+
+    [Fact]
+    public void What_a_step_points_at_is_lifted_out_of_the_dark_as_long_as_it_shows()
+    {
+        var popup = Place(TUT1_PLAY_CASHBUILDER);
+        var meant = new Canvas();
+        popup.Node.Parent!.Add(meant);
+        popup.add_extra_highlight_canvas(meant);
+        popup.add_extra_highlight_canvas(meant);
+        Show(popup);
+        Assert.True(meant.OverridesSorting);
+
+        popup.dismiss_popup();
+        Assert.False(meant.OverridesSorting);
+    }
+
+    TUTORIAL_POPUP Place(TUTORIAL_ID id)
+    {
+        var parent = new Node(game.World, "screen");
+        parent.MoveTo(game.World.Scenes.Active);
+        var popup = game.World.Files.Create("TutorialPopup", parent).Get<TUTORIAL_POPUP>()!;
+        popup.tutorial_id = id;
+        return popup;
+    }
+
+    void Show(TUTORIAL_POPUP popup) =>
+        Manager.show_tutorial_popup(popup, () => heard.Add("finished"), () => heard.Add("ignored"), GLOBAL.INVALID_INT);
+}
