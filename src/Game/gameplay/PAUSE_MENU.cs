@@ -16,7 +16,6 @@ public partial class PAUSE_MENU : POPUP
 
     /// <summary>A new player can't leave a round yet.</summary>
     public Node pause_quit_button = null!;
-    public Node? cheat_buttons_group;
     public QUIT_POPUP_SO quit_popup_so = null!;
 
     /// <summary>Asks the player whether to leave.</summary>
@@ -26,6 +25,12 @@ public partial class PAUSE_MENU : POPUP
 
     /// <summary>The menu has gone, so the round goes on.</summary>
     public static event PAUSE_MENU_DISMISSED_DELEGATE? pause_menu_dismissed_delegate;
+
+    public override void play_appear_anim()
+    {
+        base.play_appear_anim();
+        World.Input.Focus.MoveTo(resume_button.Node);
+    }
 
     public void resume_button_pressed()
     {
@@ -69,7 +74,7 @@ public partial class PAUSE_MENU : POPUP
         update_sfx_setting();
         update_fast_mode_settings();
         pause_quit_button.SetActive(TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT32_DAILY_GOALS_BUTTON));
-        cheat_buttons_group?.SetActive(CHEAT_MANAGER.cheats_enabled);
+        cheat_buttons_group.SetActive(CHEAT_MANAGER.cheats_enabled);
     }
 
     static void quit_game_confirmed() => pause_menu_quit_pressed_delegate?.Invoke();

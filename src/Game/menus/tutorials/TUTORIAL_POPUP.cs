@@ -147,6 +147,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
 
         UTILITIES.show_object(dismiss_button);
         dismiss_button.Enabled = true;
+        World.Input.Focus.MoveTo(dismiss_button.Node);
     }
 
     void show_arrow()
