@@ -32,7 +32,22 @@ static class DrawingBenchmarks
             if (painter.Draw().Length > 0)
                 throw new InvalidOperationException("A still screen was drawn again");
         });
+        MeasureVictory();
         MeasureStart();
+    }
+
+    // The one picture that changes everywhere in every frame, for as long as it is shown.
+    static void MeasureVictory()
+    {
+        var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
+        world.Screen.Resize(Picture.Width, Picture.Height);
+        HomeScreen.Load(world, "LevelUp");
+        using var painter = new FramePainter(world);
+        Measure.Run("A frame of the level-up with its turning rays", 5, () =>
+        {
+            world.Step();
+            painter.Draw();
+        });
     }
 
     static void MeasureStart()

@@ -10,12 +10,16 @@ static class HomeScreen
     public static void Load(World world)
     {
         foreach (var part in Parts)
-        {
-            var load = world.Scenes.LoadAdditive("Assets/Scenes/Menus/" + part);
-            while (!load.IsDone)
-                world.Step();
-            foreach (var root in load.Scene!.Roots.ToArray())
-                root.MoveTo(world.Scenes.Active);
-        }
+            Load(world, part);
+    }
+
+    /// <summary>One screen of the menus, over those that are there.</summary>
+    public static void Load(World world, string part)
+    {
+        var load = world.Scenes.LoadAdditive("Assets/Scenes/Menus/" + part);
+        while (!load.IsDone)
+            world.Step();
+        foreach (var root in load.Scene!.Roots.ToArray())
+            root.MoveTo(world.Scenes.Active);
     }
 }

@@ -16,6 +16,7 @@ public partial class MENUS_SCENE
 
         ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate += award_achievement_reward;
 
+        CASH_BUILDER_RESULTS_MENU.show_player_level_up_popup += show_player_level_up_popup;
         MAIN_MENU.show_welcome_popup += show_welcome_popup;
         MAIN_MENU.content_updated_delegate += refresh_content;
     }
@@ -33,6 +34,7 @@ public partial class MENUS_SCENE
 
         ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate -= award_achievement_reward;
 
+        CASH_BUILDER_RESULTS_MENU.show_player_level_up_popup -= show_player_level_up_popup;
         MAIN_MENU.show_welcome_popup -= show_welcome_popup;
         MAIN_MENU.content_updated_delegate -= refresh_content;
     }
@@ -40,6 +42,10 @@ public partial class MENUS_SCENE
     void show_or_hide_generic_popup(
         GENERIC_POPUP_PARAMS? options, Action? ok_callback, Action? cancel_callback, GENERIC_POPUP_CANCEL_CHECK_ACTION? check) =>
         generic_popup.obj.show_or_hide(options, ok_callback, cancel_callback, check);
+
+    // From a new level the player goes home.
+    void show_player_level_up_popup(int new_level) =>
+        player_level_up_popup.obj.show_popup(new_level, () => bottom_bar_button_pressed(STATE.MAIN_MENU));
 
     // Nobody welcomes the player yet; the first lesson follows all the same.
     static void show_welcome_popup(Action ok_callback) => ok_callback();

@@ -26,8 +26,15 @@ public partial class MENUS_SCENE
         !waiting_for_loading_bar_to_be_ready && loading_bar is { IsActiveAndEnabled: true } && !loading_bar.is_finished();
 
     /// <summary>A screen whose file is not named has not been made yet.</summary>
-    IEnumerable<I_SCENE_OBJECT> get_screens_to_load() =>
-        new I_SCENE_OBJECT[] { bottom_bar, main_menu, mail, shop_menu, menu_bg, generic_popup, top_bar }.Where(screen => screen.scene_name != "");
+    IEnumerable<I_SCENE_OBJECT> get_screens_to_load()
+    {
+        var screens = new List<I_SCENE_OBJECT> { bottom_bar, main_menu, mail, shop_menu, player_level_up_popup, menu_bg, generic_popup, top_bar };
+
+        if (GAMEPLAY_DATA.get().last_game_type == GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER)
+            screens.Add(cash_builder_results);
+
+        return screens.Where(screen => screen.scene_name != "");
+    }
 
     protected override bool can_setup_scenes() => !waiting_for_loading_bar_to_be_ready;
 

@@ -18,6 +18,9 @@ public partial class MENUS_SCENE
     {
         KELVO_MENU_BG.get()?.set_stage(STAGE_DATA.get_current_stage());
         leave_out_ways_to_missing_screens();
+
+        if (cash_builder_results.is_valid)
+            cash_builder_results.obj.get_results();
     }
 
     protected override void loading_scene_finished() => StartRoutine(open_when_ready());

@@ -51,6 +51,7 @@ public partial class MENUS_SCENE
     MENU_SCREEN_WITH_MENU_BARS? get_menu_screen_for_state(STATE state) => state switch
     {
         STATE.MAIN_MENU => main_menu.scene_object.referenced_object,
+        STATE.CASH_BUILDER_RESULTS => cash_builder_results.scene_object.referenced_object,
         STATE.SHOP => shop_menu.scene_object.referenced_object,
         STATE.MAIL => mail.scene_object.referenced_object,
         _ => null,
@@ -59,7 +60,14 @@ public partial class MENUS_SCENE
     void on_move_to_next_state(STATE state)
     {
         if (state == STATE.MAIN_MENU)
+        {
             main_menu.obj.init(bottom_bar.obj, top_bar.obj);
+        }
+        else if (state == STATE.CASH_BUILDER_RESULTS)
+        {
+            cash_builder_results.obj.init(top_bar.obj, bottom_bar.obj);
+            bottom_bar.obj.set_selected_button_for_state(STATE.INVALID);
+        }
     }
 
     void show_current_screen()

@@ -22,6 +22,8 @@ public abstract class PlayedMenus : SessionTest
 
     protected static MENUS_SCENE Menus => ENGINE.world.Scenes.Active.Roots[0].Get<MENUS_SCENE>()!;
 
+    static bool IsOpen => ENGINE.world.Scenes.Active.Name == "Menus" && MENUS_SCENE.loading_finished && MENUS_SCENE.current_state != MENUS_SCENE.STATE.INVALID;
+
     protected static MAIN_MENU Home => Menus.main_menu.obj;
 
     /// <summary>Signs in and waits until the home screen takes input.</summary>
@@ -43,11 +45,18 @@ public abstract class PlayedMenus : SessionTest
 
     protected void OpenSignedIn()
     {
+        LoadMenus();
+        WaitUntil(() => IsOpen && Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+    }
+
+    /// <summary>Whatever screen the menus begin with.</summary>
+    protected void LoadMenus()
+    {
         TUTORIAL_DATA.init();
         World.Scenes.LoadAdditive("Assets/Scenes/Tutorials");
         World.Scenes.Kept.Roots[0].Add<ONE_SECOND_TIMER>();
         World.Scenes.Load("Assets/Scenes/Menus");
-        WaitUntil(() => World.Scenes.Active.Name == "Menus" && Menus.main_menu.is_valid && Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        WaitUntil(() => IsOpen);
     }
 
     protected void WaitUntil(Func<bool> condition)

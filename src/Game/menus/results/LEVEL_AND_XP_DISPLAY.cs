@@ -50,8 +50,10 @@ public class LEVEL_AND_XP_DISPLAY : Component
         show(xp_to_display);
     }
 
+    /// <summary>A fill that is going on is at its end with this.</summary>
     public void allow_auto_update()
     {
+        finish_fill();
         dont_update = false;
         refresh();
     }
@@ -81,6 +83,9 @@ public class LEVEL_AND_XP_DISPLAY : Component
         MENUS_SCENE.fill_level_and_xp_delegate += fill_bar;
         MENUS_SCENE.override_level_and_xp_auto_update_delegate += override_auto_update;
         MENUS_SCENE.allow_level_and_xp_auto_update_delegate += allow_auto_update;
+        CASH_BUILDER_RESULTS_MENU.fill_level_and_xp_delegate += fill_bar;
+        CASH_BUILDER_RESULTS_MENU.override_level_and_xp_auto_update_delegate += override_auto_update;
+        CASH_BUILDER_RESULTS_MENU.allow_level_and_xp_auto_update_delegate += allow_auto_update;
     }
 
     protected override void OnDisabled()
@@ -90,6 +95,9 @@ public class LEVEL_AND_XP_DISPLAY : Component
         MENUS_SCENE.fill_level_and_xp_delegate -= fill_bar;
         MENUS_SCENE.override_level_and_xp_auto_update_delegate -= override_auto_update;
         MENUS_SCENE.allow_level_and_xp_auto_update_delegate -= allow_auto_update;
+        CASH_BUILDER_RESULTS_MENU.fill_level_and_xp_delegate -= fill_bar;
+        CASH_BUILDER_RESULTS_MENU.override_level_and_xp_auto_update_delegate -= override_auto_update;
+        CASH_BUILDER_RESULTS_MENU.allow_level_and_xp_auto_update_delegate -= allow_auto_update;
         finish_fill();
     }
 

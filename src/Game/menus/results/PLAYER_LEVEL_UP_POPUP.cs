@@ -1,0 +1,108 @@
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Text;
+using Kelvo.Model.Backend;
+
+namespace Kelvo.Game;
+
+/// <summary>Celebrates a new level and shows what it has brought. The wallet has it already.</summary>
+public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
+{
+    public Label level_value_label = null!;
+
+    /// <summary>What one reward looks like. It comes with its animation.</summary>
+    public Node reward = null!;
+    public Node content_parent = null!;
+
+    /// <summary>Between one reward and the next.</summary>
+    public int appear_delay_ms = 150;
+
+    int num_showings;
+
+    public void show_popup(int new_level, Action new_ok_callback) => World.MainThread.Forget(show_popup_async(new_level, new_ok_callback));
+
+    async Task show_popup_async(int new_level, Action new_ok_callback)
+    {
+        var showing = ++num_showings;
+        var rewards = await resolve(STAGE_DATA.get_player_level_up_rewards(), new_level);
+
+        if (!IsAlive || showing != num_showings)
+            return;
+
+        UTILITIES.set_write_only_text(level_value_label, new_level);
+        content_parent.destroy_children();
+        var items = rewards.ConvertAll(make_item);
+
+        show_popup_with_callback(new_ok_callback);
+        SOUND_MANAGER.get().play_sting(SOUND_STYLE.MUSIC_ID.PLAYER_LEVEL_UP_STING, SOUND_STYLE.MUSIC_ID.POST_TITLES_BED);
+        log_level_up(new_level, rewards);
+
+        for (var i = 0; i < items.Count; i++)
+        {
+            await World.Clock.Delay(appear_delay_ms);
+
+            if (!GLOBAL.PTR_IS_VALID(items[i]))
+                return;
+
+            items[i].Get<Animator>()?.Play(SHOW_ANIM_NAME);
+            play_reward_sfx(rewards[i].currency.Id);
+        }
+    }
+
+    // What the catalogue doesn't know is left out; the level is worth showing without it.
+    static async Task<List<REWARD>> resolve(List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> level_up_rewards, int new_level)
+    {
+        var rewards = new List<REWARD>();
+
+        foreach (var level_up_reward in level_up_rewards)
+        {
+            try
+            {
+                var currency = await BACKEND.api.Content.Get(level_up_reward.currency_reward.Id);
+                rewards.Add(new REWARD(currency, get_amount(level_up_reward, new_level)));
+            }
+            catch (BackendException error)
+            {
+                GLOBAL.DEBUG_ERROR($"A level-up shows no {level_up_reward.currency_reward}: {error.Message}");
+            }
+        }
+
+        return rewards;
+    }
+
+    static long get_amount(XP_LEVELS_CONTENT.LEVEL_UP_REWARD level_up_reward, int new_level) =>
+        level_up_reward.currency_reward.Id == CURRENCIES.CASH_ID
+            ? (long)Math.Round(level_up_reward.currency_amount * (double)STAGE_DATA.get_stage_cash_scale_factor_from_level(new_level - 1))
+            : level_up_reward.currency_amount;
+
+    static void play_reward_sfx(string currency_id) => SOUND_MANAGER.get().play_sfx(
+        currency_id.StartsWith(CURRENCIES.CASE_PREFIX, StringComparison.Ordinal) ? SOUND_STYLE.SFX_ID.REWARD_CASE_COIN : SOUND_STYLE.SFX_ID.REWARD_CASH);
+
+    static void log_level_up(int new_level, List<REWARD> rewards)
+    {
+        F2P_ANALYTICS_MANAGER.log_event("playerLevelUp", new()
+        {
+            ["playerLevel"] = new_level,
+            ["cashReward"] = get_amount_of(CURRENCIES.CASH_ID),
+            ["goldReward"] = get_amount_of(CURRENCIES.GOLD_ID),
+            ["premiumCaseCoinsReward"] = get_amount_of(CURRENCIES.PREMIUM_CASE_ID),
+            ["playerLeague"] = F2P_SAVE_MANAGER.get().user_data.tier,
+        });
+
+        long get_amount_of(string currency_id) => rewards.Where(reward => reward.currency.Id == currency_id).Sum(reward => reward.amount);
+    }
+
+    Node make_item(REWARD reward_to_show)
+    {
+        var item = UTILITIES.create_instance(reward, content_parent);
+
+        if (item.GetBelow<DESCRIBE>() is { } describe)
+        {
+            describe.scale_cash = false;
+            describe.setup(reward_to_show.currency as IDESCRIBABLE_CONTENT, amount: reward_to_show.amount);
+        }
+
+        return item;
+    }
+
+    sealed record REWARD(ContentObject currency, long amount);
+}

@@ -1,0 +1,153 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Animation;
+using Kelvo.Game;
+using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
+
+namespace Kelvo.Tests.Menus;
+
+public class ResultsTests : PlayedMenus
+{
+    const int FramesOfASecond = 60;
+    const long CashOfNewPlayer = 5_000;
+    const int XpOfARound = 60;
+
+    static CASH_BUILDER_RESULTS_MENU Results => Menus.cash_builder_results.obj;
+
+    static PLAYER_LEVEL_UP_POPUP LevelUp => Menus.player_level_up_popup.obj;
+
+    static Node ContinueButton => Results.continue_button_animator.Node.Find("button")!;
+
+    static CURRENCY_DISPLAY Counters => Menus.top_bar.obj.Node.GetBelow<CURRENCY_DISPLAY>()!;
+
+    static LEVEL_AND_XP_DISPLAY Level => Menus.top_bar.obj.Node.GetBelow<LEVEL_AND_XP_DISPLAY>()!;
+
+    [Theory]
+    [InlineData(0, "0", "5,000")]
+    [InlineData(7, "×4,200", "9,200")]
+    public void A_round_is_counted_up_and_leads_home(int rightAnswers, string amount, string cashAfterwards)
+    {
+        SignInAsOldHand();
+        PlayCashBuilder(rightAnswers);
+        LoadMenus();
+
+        WaitUntil(() => Results.cash_reward.Node.IsActive);
+        Assert.Equal("5,000", Counters.cash_label.Text);
+        WaitUntil(() => ContinueButton.IsActive);
+        Step(FramesOfASecond);
+
+        Assert.Equal((amount, $"×{XpOfARound}"), (Results.cash_reward.amount!.Text, Results.player_xp_reward.amount!.Text));
+        Assert.Equal(cashAfterwards, Counters.cash_label.Text);
+        GoHomeBy(ContinueButton);
+        Assert.False(Menus.cash_builder_results.is_valid);
+    }
+
+    [Fact]
+    public void A_new_level_is_celebrated_with_what_the_service_has_paid()
+    {
+        SignInAsOldHand();
+        for (var round = 0; round < 4; round++)
+            PlayCashBuilder(rightAnswers: 1);
+        LoadMenus();
+
+        WaitUntil(() => LevelUp.is_popup_active);
+        Step(2 * FramesOfASecond);
+
+        Assert.Equal(("2", "2"), (LevelUp.level_value_label.Text, Level.level_label.Text));
+        Assert.Equal(["6,000", "50", "200", "3"], LevelUp.content_parent.GetAllBelow<DESCRIBE>().Select(reward => reward.amount_tmp!.Text));
+        Assert.Equal(CashOfNewPlayer + 4 * 600 + 6_000, SaveManager.player_cash);
+        GoHomeBy(LevelUp.Node.Find("ok")!);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void Who_presses_early_sees_at_once_where_it_leads(int rounds)
+    {
+        SignInAsOldHand();
+        for (var round = 0; round < rounds; round++)
+            PlayCashBuilder(rightAnswers: 5);
+        LoadMenus();
+        WaitUntil(Menus.interaction_is_enabled);
+
+        Click(Results.cash_reward.Node);
+        Click(Results.cash_reward.Node);
+        Step(FramesOfASecond / 3);
+
+        Assert.Equal("×3,000", Results.cash_reward.amount!.Text);
+        Assert.Equal(rounds == 4, LevelUp.is_popup_active);
+        Assert.Equal(rounds == 1, ContinueButton.IsActive);
+    }
+
+    [Fact]
+    public void The_first_result_of_all_is_explained()
+    {
+        SignIn();
+        PlayCashBuilder(rightAnswers: 3);
+        LoadMenus();
+
+        WaitUntil(() => Results.tut2a_cash.Node.IsActive);
+        Step(FramesOfASecond);
+        Assert.False(Results.player_xp_reward_root.IsActive);
+        Click(Results.tut2a_cash.dismiss_button!.Node);
+        WaitUntil(() => Results.tut2b_continue.Node.IsActive);
+        Step(FramesOfASecond);
+        GoHomeBy(ContinueButton);
+    }
+
+    [Fact]
+    public void Nobody_waits_for_what_is_missing()
+    {
+        SignInAsOldHand();
+        PlayCashBuilder(rightAnswers: 2);
+        LoadMenus();
+
+        foreach (var reward in new[] { Results.cash_reward, Results.cash_reward_sequence, Results.player_xp_reward, Results.xp_top_bar_award_position })
+            reward.Node.Get<Animator>()!.Destroy();
+        Level.Enabled = false;
+
+        WaitUntil(() => ContinueButton.IsActive);
+    }
+
+    [Fact]
+    public void Without_an_answer_of_the_service_there_is_nothing_to_count()
+    {
+        SignInAsOldHand();
+        GAMEPLAY_DATA.get().cash_builder_apply_results_response = null;
+        GAMEPLAY_DATA.get().last_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER;
+        LoadMenus();
+
+        WaitUntil(() => ContinueButton.IsActive);
+
+        Assert.False(Results.cash_reward.Node.IsActive);
+        Assert.Equal("1", Level.level_label.Text);
+    }
+
+    void SignInAsOldHand()
+    {
+        SignIn();
+        TUTORIAL_DATA.set_all_tutorials_shown_except();
+    }
+
+    void PlayCashBuilder(int rightAnswers)
+    {
+        var client = new KelvoMicroserviceClient();
+        var round = Guid.NewGuid();
+        Finish(client.energy_start_cash_builder(new(PURCHASE_LISTING_MICROSERVICE_BUTTON.ENERGY_CASH_BUILDER_LISTING_REF_ID), $"start {round}"));
+        Host.Now += TimeSpan.FromMinutes(1);
+        GAMEPLAY_DATA.get().cash_builder_apply_results_response =
+            Finish(client.energy_cash_builder_apply_results_with_params(new(600 * rightAnswers, rightAnswers), $"results {round}"));
+        GAMEPLAY_DATA.get().last_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER;
+        Step(2);
+    }
+
+    void GoHomeBy(Node button)
+    {
+        Click(button);
+        WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.MAIN_MENU && Menus.interaction_is_enabled());
+        Step(FramesOfASecond);
+        Assert.False(F2P_POPUP.any_active_popup);
+        Assert.False(Menus.bottom_bar.obj.prevent_button_presses);
+        Assert.Empty(Errors);
+    }
+}
