@@ -8,6 +8,9 @@ namespace Kelvo;
 /// <summary>An engine that knows the game.</summary>
 public static class GameWorld
 {
+    /// <summary>With this one the game begins.</summary>
+    public const string FirstScene = "Assets/Scenes/Intro";
+
     public static World Make(Host host, AssetFolder assets)
     {
         var world = new World(host, assets);

@@ -12,7 +12,6 @@ namespace Kelvo;
 static class PlayedGame
 {
     const string Title = "Kelvo";
-    const string FirstScene = "Assets/Scenes/Intro";
 
     public static int Run(Options options, AssetFolder assets)
     {
@@ -47,7 +46,7 @@ static class PlayedGame
         if (options.Scene != null)
             SingleScene.Open(world, options.Scene);
         else
-            world.Scenes.Load(FirstScene);
+            world.Scenes.Load(GameWorld.FirstScene);
         new FrameLoop(world, host, window).Run();
         world.Sounds.Close();
         return 0;

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Kelvo.Engine;
+using Kelvo.Engine.Controls;
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Input;
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Tests.Play;
+
+/// <summary>What somebody in front of the screen can read and press.</summary>
+sealed class Eyes(World world)
+{
+    const float ClearlySeen = .5f;
+
+    // A button can be half covered and still be pressed where it is free.
+    static readonly Vector2[] places = [new(.5f, .5f), new(.25f, .5f), new(.75f, .5f), new(.5f, .2f), new(.5f, .8f)];
+
+    public IEnumerable<string> Texts => Roots.SelectMany(TextsOn);
+
+    /// <summary>In front of all else, and not switched off.</summary>
+    public IEnumerable<Pressable> Pressables =>
+        from button in Roots.SelectMany(Seen<Selectable>)
+        where button.Interactable
+        let place = PlaceToPress(button.Node)
+        where place != null
+        select new Pressable(button.Node, [.. TextsOn(button.Node)], place.Value);
+
+    public bool Reads(string words) => Texts.Any(text => text.Contains(words, StringComparison.OrdinalIgnoreCase));
+
+    IEnumerable<Node> Roots => world.Scenes.Active.Roots.Concat(world.Scenes.Kept.Roots);
+
+    static IEnumerable<T> Seen<T>(Node node) where T : Component =>
+        node.GetAllBelow<T>().Where(component => component.IsActiveAndEnabled && OpacityOf(component.Node) > ClearlySeen);
+
+    // Pictures between the words count as one letter.
+    static IEnumerable<string> TextsOn(Node node) =>
+        Seen<Label>(node).Select(label => label.ShownText.Replace('\n', ' ').Trim('\uFFFC', ' ')).Where(text => text != "");
+
+    static float OpacityOf(Node? node) =>
+        node == null ? 1 : OpacityOf(node.Parent) * (node.Get<CanvasGroup>() is { Enabled: true } group ? group.Alpha : 1);
+
+    Vector2? PlaceToPress(Node button)
+    {
+        var placement = button.Placement;
+        foreach (var place in places)
+        {
+            var point = Vector2.Transform(placement.Min + (placement.Max - placement.Min) * place, placement.ToScene);
+            if (Math.Abs(point.X) < world.Screen.Canvas.X / 2 && Math.Abs(point.Y) < world.Screen.Canvas.Y / 2
+                && HandlerAt(point) == button)
+            {
+                return point;
+            }
+        }
+
+        return null;
+    }
+
+    Node? HandlerAt(Vector2 point)
+    {
+        for (var node = world.NodeAt(point); node != null; node = node.Parent)
+        {
+            if (node.Components.Any(component => component is IPointerClickHandler && component.IsActiveAndEnabled))
+                return node;
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+using Kelvo.Engine;
+using Kelvo.Engine.Files;
+using Kelvo.Engine.Hosts;
+using Kelvo.Tests.Data;
+
+namespace Kelvo.Tests.Play;
+
+/// <summary>
+/// The whole game with its own service, on a machine without a window. It is played by what its screen offers, and time
+/// passes as fast as it can. Whatever would stop or annoy a player fails the test at once: see <see cref="Watch"/>.
+/// </summary>
+sealed partial class PlayedGame : IDisposable
+{
+    const int LookEvery = Clock.StepsPerSecond / 6;
+    const double LongestStandstill = 10;
+
+    // Shared by all games: to read the pictures takes a start most of its time.
+    static readonly string cacheFolder = Path.Combine(AppContext.BaseDirectory, "cache");
+
+    readonly HeadlessHost host;
+    readonly Random player;
+    GameCopy copy = null!;
+    IDisposable service = null!;
+    Eyes eyes = null!;
+    long lastSeenPressable;
+
+    PlayedGame(int seed)
+    {
+        host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-play-").FullName, seed, cacheFolder);
+        player = new Random(seed);
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-GB");
+        Start();
+    }
+
+    public World World { get; private set; } = null!;
+
+    /// <summary>What lies between the game and its service; calls can get lost there.</summary>
+    public WatchedBackend Connection { get; private set; } = null!;
+
+    /// <summary>Starts the game for the first time. Another seed brings other questions and another pace.</summary>
+    public static PlayedGame OnANewMachine(int seed = 1) => new(seed);
+
+    /// <summary>Closes the window and opens the game once more, with what has been kept.</summary>
+    public void StartAgain()
+    {
+        host.Raise(new CloseRequested());
+        WaitUntil(() => World.Application.IsClosed, "the game to close", 5);
+        service.Dispose();
+        Start();
+    }
+
+    /// <summary>The process ends in the middle of whatever it does, and is started again.</summary>
+    public void CrashAndStartAgain()
+    {
+        service.Dispose();
+        Start();
+    }
+
+    public void Dispose()
+    {
+        service.Dispose();
+        Directory.Delete(host.DataFolder, recursive: true);
+    }
+
+    void Start()
+    {
+        copy = new GameCopy();
+        World = copy.MakeWorld(host, AssetFolder.OfProgram());
+        (service, Connection) = copy.OpenService(World, backend => new WatchedBackend(backend));
+        eyes = new Eyes(World);
+        lastSeenPressable = 0;
+        copy.OpenScene(World, "Assets/Scenes/Menus");
+    }
+
+    void Step()
+    {
+        host.Now += TimeSpan.FromSeconds(Clock.StepSeconds);
+        World.Step();
+        if (World.Clock.FrameNumber % LookEvery == 0)
+            Watch();
+    }
+
+    void Watch()
+    {
+        if (eyes.Pressables.Any())
+            lastSeenPressable = World.Clock.FrameNumber;
+        else if (World.Clock.FrameNumber - lastSeenPressable > LongestStandstill * Clock.StepsPerSecond)
+            throw Fault($"Nothing could be pressed for {LongestStandstill} seconds");
+        if (host.Lines.Any(line => line.Level == LogLevel.Error))
+            throw Fault("The game reports an error");
+    }
+}
