@@ -29,6 +29,23 @@ public class HomeTests : PlayedMenus
     }
 
     [Fact]
+    public void After_a_round_the_next_one_can_be_started()
+    {
+        OpenMenusAsOldHand();
+        var energy = Energy;
+
+        for (var round = 1; round <= 3; round++)
+        {
+            Click(Home.cash_builder_button.Node);
+            WaitUntil(() => Round != "");
+            Assert.Equal(energy - round, Energy);
+
+            F2P_SAVE_MANAGER.get_app_data().reset_game_states();
+            GoHome();
+        }
+    }
+
+    [Fact]
     public void Without_energy_the_player_is_told_so_and_stays_at_home()
     {
         OpenMenusAsOldHand();

@@ -55,6 +55,13 @@ public abstract class PlayedMenus : SessionTest
         TUTORIAL_DATA.init();
         World.Scenes.LoadAdditive("Assets/Scenes/Tutorials");
         World.Scenes.Kept.Roots[0].Add<ONE_SECOND_TIMER>();
+        GoHome();
+    }
+
+    /// <summary>As at the end of a round.</summary>
+    protected void GoHome()
+    {
+        Round = "";
         World.Scenes.Load("Assets/Scenes/Menus");
         WaitUntil(() => IsOpen);
     }
