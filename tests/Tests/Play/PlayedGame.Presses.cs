@@ -8,18 +8,28 @@ sealed partial class PlayedGame
 {
     const double Patience = 60;
 
+    // What people press who want to get on, whatever has come up.
+    static readonly string[] waysOn = ["I'm ready", "Got it", "Continue", "Super!"];
+
     /// <summary>Presses what says these words as soon as it can be pressed.</summary>
     public void Press(string words)
     {
-        WaitUntil(() => eyes.Pressables.Any(pressable => pressable.Says(words)), $"\"{words}\" to press");
-        Press(eyes.Pressables.First(pressable => pressable.Says(words)));
+        WaitUntil(() => CanPress(words), $"\"{words}\" to press");
+        Press(Find(words)!);
+    }
+
+    /// <summary>Reads and closes all that comes up before these words can be pressed, and then presses them.</summary>
+    public void GoOnTo(string words)
+    {
+        GoOnUntil(() => CanPress(words), $"\"{words}\" to press");
+        Press(words);
     }
 
     /// <summary>Waits until these words can be read.</summary>
     public void WaitFor(string words) => WaitUntil(() => eyes.Reads(words), $"\"{words}\"");
 
     /// <summary>Answers one question after another, as fast as people do, until the clock of the round stands.</summary>
-    public void AnswerUntilTimeIsUp(double rightShare) => WaitUntil(
+    public void AnswerUntilTimeIsUp(double rightShare) => GoOnUntil(
         () =>
         {
             if (eyes.Texts.FirstOrDefault(QuestionBank.IsQuestion) is { } question)
@@ -47,6 +57,24 @@ sealed partial class PlayedGame
         WaitUntil(() => view != null, "the player's inventory");
         return view!.Currencies[currency];
     }
+
+    bool CanPress(string words) => Find(words) != null;
+
+    Pressable? Find(string words) => eyes.Pressables.FirstOrDefault(pressable => pressable.Says(words));
+
+    void GoOnUntil(Func<bool> condition, string what, double seconds = Patience) => WaitUntil(
+        () =>
+        {
+            if (condition())
+                return true;
+            if (waysOn.Any(CanPress))
+                Wait(player.NextDouble());
+            if (waysOn.Select(Find).FirstOrDefault(found => found != null) is { } wayOn)
+                Press(wayOn);
+            return false;
+        },
+        what,
+        seconds);
 
     void Press(Pressable pressable)
     {
