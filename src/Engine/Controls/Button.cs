@@ -1,4 +1,3 @@
-using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Input;
 
 namespace Kelvo.Engine.Controls;
@@ -9,15 +8,6 @@ public class Button : Selectable, IPointerClickHandler
     public CallList Click { get; } = new();
 
     public virtual void PointerClick(PointerEvent pointer) => Press();
-
-    public override bool KeyPressed(KeyPressed key)
-    {
-        if (key.Key is not (Key.Enter or Key.Space) || key.IsRepeat)
-            return false;
-
-        PointerClick(World.Input.Pointer.State);
-        return true;
-    }
 
     /// <summary>What a click does, also for code that presses a button in the player's place.</summary>
     public void Press()

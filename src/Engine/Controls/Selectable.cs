@@ -52,7 +52,15 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
 
     public virtual void FocusLost() => Node.Get<FocusOutline>()?.Destroy();
 
-    public virtual bool KeyPressed(KeyPressed key) => false;
+    /// <summary>The Enter and space keys click whatever can be clicked.</summary>
+    public virtual bool KeyPressed(KeyPressed key)
+    {
+        if (this is not IPointerClickHandler clickable || key.Key is not (Key.Enter or Key.Space) || key.IsRepeat)
+            return false;
+
+        clickable.PointerClick(World.Input.Pointer.State);
+        return true;
+    }
 
     public virtual void TextTyped(string text) { }
 

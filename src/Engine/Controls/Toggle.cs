@@ -1,4 +1,3 @@
-using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Input;
 
 namespace Kelvo.Engine.Controls;
@@ -38,15 +37,6 @@ public class Toggle : Selectable, IPointerClickHandler
     {
         if (Interactable && IsActiveAndEnabled && !(isOn && group is { AllowsNone: false }))
             IsOn = !isOn;
-    }
-
-    public override bool KeyPressed(KeyPressed key)
-    {
-        if (key.Key is not (Key.Enter or Key.Space) || key.IsRepeat)
-            return false;
-
-        PointerClick(World.Input.Pointer.State);
-        return true;
     }
 
     protected internal override void OnEnabled()
