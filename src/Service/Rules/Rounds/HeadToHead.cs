@@ -63,7 +63,7 @@ sealed class HeadToHead(Progress progress, Boards boards)
         var wallet = player.Wallet;
         var room = MostInJackpotOnTheFirstStage * progress.CashFactorOf(player) - wallet[CURRENCIES.JACKPOT_ID];
         reply.winnings = Math.Clamp(card.Number(card.Text(CHOSEN_OFFER_KEY)) * multiplier, 0, Math.Max(0, room));
-        reply.headstarts = (int)Math.Min(card.Number(HEADSTARTS_KEY), MostHeadStarts - wallet[CURRENCIES.HEADSTARTS_ID]);
+        reply.headstarts = (int)Math.Clamp(MostHeadStarts - wallet[CURRENCIES.HEADSTARTS_ID], 0, card.Number(HEADSTARTS_KEY));
         reply.prowler_xp = (int)card.Number(PROWLER_XP_KEY) * multiplier;
         reply.case_coins = (int)card.Number(CASE_COINS_KEY) * multiplier;
         reply.case_coins_type = card.Text(CASE_COINS_TYPE_KEY);
