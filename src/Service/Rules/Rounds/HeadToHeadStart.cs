@@ -3,6 +3,7 @@ using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 using Kelvo.Service.Rules.Prowlers;
+using static Kelvo.Model.Content.CHANGE_PROWLERS_ITEM;
 
 namespace Kelvo.Service.Rules.Rounds;
 
@@ -12,7 +13,6 @@ sealed class HeadToHeadStart(
 {
     const string EnergyListing = "listings.EnergyProwle";
     const string ChangeListing = "listings.change_prowlers";
-    const string ChangeItem = "items.change_prowlers.change_prowlers";
 
     readonly RESULTS_CONTENT stakes = content.The<RESULTS_CONTENT>();
 
@@ -99,32 +99,28 @@ sealed class HeadToHeadStart(
 
     void AllowChanges(Account player)
     {
-        var changes = player.Items.Find(ChangeItem)!;
-        foreach (var (name, value) in content.NewAccount.Items[ChangeItem])
+        var changes = player.Items.Find(ITEM_ID)!;
+        foreach (var (name, value) in content.NewAccount.Items[ITEM_ID])
             changes.Set(name, value);
     }
 
     /// <summary>Each change costs more gold than the one before; an advert pays for one too, while there are any left.</summary>
     bool TryPayForChange(Account player, bool byAdvert)
     {
-        const string multiplierKey = "cost_multiplier";
-        const string boughtKey = "num_times_bought";
-        const string advertsKey = "num_rewarded_ads_left";
-
-        var changes = player.Items.Find(ChangeItem)!;
+        var changes = player.Items.Find(ITEM_ID)!;
         if (byAdvert)
         {
-            var adverts = changes.Number(advertsKey);
-            changes.Set(advertsKey, Math.Max(0, adverts - 1));
+            var adverts = changes.Number(NUM_REWARDED_ADS_LEFT_KEY);
+            changes.Set(NUM_REWARDED_ADS_LEFT_KEY, Math.Max(0, adverts - 1));
             return adverts > 0;
         }
 
-        var multiplier = changes.Number(multiplierKey);
+        var multiplier = changes.Number(COST_MULTIPLIER_KEY);
         if (!player.Wallet.TryTake(CURRENCIES.GOLD_ID, multiplier * PriceOf(ChangeListing)))
             return false;
 
-        changes.Set(multiplierKey, multiplier + 1);
-        changes.Set(boughtKey, changes.Number(boughtKey) + 1);
+        changes.Set(COST_MULTIPLIER_KEY, multiplier + 1);
+        changes.Set(NUM_TIMES_BOUGHT_KEY, changes.Number(NUM_TIMES_BOUGHT_KEY) + 1);
         return true;
     }
 
