@@ -50,7 +50,7 @@ public sealed class Preferences(Host host, Log log)
     {
         try
         {
-            SafeFile.Write(FilePath, JsonSerializer.SerializeToUtf8Bytes(values));
+            SafeFile.Write(FilePath, JsonSerializer.SerializeToUtf8Bytes(values), durable: false);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

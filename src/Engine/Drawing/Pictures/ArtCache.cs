@@ -69,7 +69,7 @@ sealed class ArtCache(string? folder)
         writer.Write(data.AsSpan());
         try
         {
-            SafeFile.Write(place, bytes.ToArray());
+            SafeFile.Write(place, bytes.ToArray(), durable: false);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
