@@ -16,7 +16,7 @@ public sealed class AssetReaders(FileFaults faults)
     {
         var path = file["Assets/".Length..];
         var reader = readers
-            .Where(reader => path.StartsWith(reader.Start) && path.EndsWith(reader.Ending))
+            .Where(reader => path.StartsWith(reader.Start, StringComparison.Ordinal) && path.EndsWith(reader.Ending, StringComparison.Ordinal))
             .OrderBy(reader => reader.Start.Length)
             .LastOrDefault();
         if (reader.Read != null)

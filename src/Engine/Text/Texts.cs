@@ -121,13 +121,16 @@ public sealed class Texts
 
         locales[name] = tables = [];
         var folder = Path.Combine(assets.Root, "Texts", name);
-        foreach (var file in assets.Files.Where(file => file.StartsWith(folder + Path.DirectorySeparatorChar) && file.EndsWith(".json")))
+        foreach (var file in assets.Files.Where(IsTable))
         {
             var below = Path.GetDirectoryName(Path.GetRelativePath(folder, file))!;
             Read(file, below == "" ? General : below, tables);
         }
 
         return tables;
+
+        bool IsTable(string file) =>
+            file.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal) && file.EndsWith(".json", StringComparison.Ordinal);
     }
 
     void Read(string file, string table, Dictionary<(string, string), string> tables)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using Kelvo.Model.Cloud;
 
@@ -40,7 +41,7 @@ public static class DocumentUpdate
         var owner = Owner(root, path, out var name);
 
         if (owner is JsonArray array)
-            array[int.Parse(name)] = value;
+            array[int.Parse(name, CultureInfo.InvariantCulture)] = value;
         else
             owner[name] = value;
     }
@@ -53,6 +54,6 @@ public static class DocumentUpdate
     }
 
     static JsonNode Find(JsonNode root, IEnumerable<string> steps) =>
-        steps.Aggregate(root, (node, step) => (node is JsonArray array ? array[int.Parse(step)] : node[step])
+        steps.Aggregate(root, (node, step) => (node is JsonArray array ? array[int.Parse(step, CultureInfo.InvariantCulture)] : node[step])
             ?? throw new KeyNotFoundException($"The document has no \"{step}\""));
 }
