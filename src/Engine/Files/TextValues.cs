@@ -65,11 +65,12 @@ public static class TextValues
         return type.IsInstanceOfType(array) ? array : Activator.CreateInstance(type, array)!;
     }
 
-    static object ReadList(Type type, Type element, string text)
-    {
-        var entries = text == "" ? [] : text.Split(element == typeof(string) ? '|' : ',', StringSplitOptions.TrimEntries);
-        return MakeList(type, element, [.. entries.Select(entry => Read(element, entry))]);
-    }
+    /// <summary>The entries of a written list: texts are parted by bars, since they may have commas, all else by commas.</summary>
+    public static string[] SplitList(Type element, string text) =>
+        text == "" ? [] : text.Split(element == typeof(string) ? '|' : ',', StringSplitOptions.TrimEntries);
+
+    static object ReadList(Type type, Type element, string text) =>
+        MakeList(type, element, [.. SplitList(element, text).Select(entry => Read(element, entry))]);
 
     static Vector2 ReadVector(string text)
     {

@@ -81,8 +81,7 @@ sealed class ValuePlanner(DesignFiles files)
 
     ValuePlan PlanList(Type type, Type element, Written written)
     {
-        var entries = written.Text == "" ? [] : written.Text
-            .Split(element == typeof(string) ? '|' : ',', StringSplitOptions.TrimEntries)
+        var entries = TextValues.SplitList(element, written.Text)
             .Select(entry => Plan(element, written with { Text = entry }))
             .ToArray();
         return making => TextValues.MakeList(type, element, [.. entries.Select(entry => entry(making))]);
