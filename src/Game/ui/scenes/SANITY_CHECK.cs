@@ -19,9 +19,17 @@ public class SANITY_CHECK : Component
         return instance.obj;
     }
 
-    public static void enable() => UTILITIES.show_object(get());
+    public static void enable()
+    {
+        if (GLOBAL.IS_DEVELOPMENT_BUILD)
+            UTILITIES.show_object(get());
+    }
 
-    public static void disable() => UTILITIES.hide_object(get());
+    public static void disable()
+    {
+        if (instance.is_valid)
+            UTILITIES.hide_object(instance.obj);
+    }
 
     protected override void OnStep()
     {
