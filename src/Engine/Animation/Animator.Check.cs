@@ -5,7 +5,7 @@ public sealed partial class Animator
     /// <summary>Reports whatever its states move or call and its node does not have.</summary>
     internal void Check()
     {
-        // Where the game has no component yet, nobody waits for a call.
+        // Where the game has no component of its own, nobody waits for a call.
         var isUsed = Node.Components.Any(component => component.GetType().Assembly != typeof(Component).Assembly);
         foreach (var state in Layers.SelectMany(player => player.Layer.States))
         {

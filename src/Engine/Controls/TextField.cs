@@ -63,9 +63,6 @@ public class TextField : Selectable, IDragHandler
         return changed;
     }
 
-    /// <summary>Gives the field the keyboard, with everything in it selected.</summary>
-    public void Activate() => World.Input.Focus.MoveTo(Node, byKeyboard: true);
-
     public override void PointerDown(PointerEvent pointer)
     {
         base.PointerDown(pointer);

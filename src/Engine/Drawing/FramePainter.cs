@@ -52,7 +52,7 @@ public sealed class FramePainter : IDisposable
         var blurFrom = FindBlur(groups);
         front.Resize(size, makeSurface);
         front.SetBackdrop(blurFrom > 0 ? DrawBlurred(groups[..blurFrom], size, groups[blurFrom].Blur * scale, patient) : null);
-        front.Draw(groups[Math.Max(blurFrom, 0)..], scale, patient);
+        front.Draw(groups[blurFrom..], scale, patient);
         bitmaps.EndPicture();
         return front.Damage.Parts;
     }

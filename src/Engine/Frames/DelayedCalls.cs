@@ -9,8 +9,6 @@ sealed class DelayedCalls
 
     public void Cancel(Component owner) => calls.RemoveAll(call => call.Owner == owner);
 
-    public void Cancel(Component owner, Action operation) => calls.RemoveAll(call => call.Owner == owner && call.Operation == operation);
-
     public void Step(float seconds)
     {
         if (calls.Count == 0)

@@ -81,6 +81,7 @@ public sealed class World
     public NamedStyles<BoxStyle> BoxStyles { get; }
 
     public SortingLayers SortingLayers { get; } = new();
+
     /// <summary>What the player reads, by key.</summary>
     public Texts Texts { get; }
 

@@ -27,9 +27,6 @@ public sealed class GameInput
     /// <summary>The Escape key went down in this frame.</summary>
     public bool BackPressed => Keyboard.WasPressed(Key.Escape);
 
-    /// <summary>Anything that a player does with hand or keyboard, for clocks that measure how long nobody is there.</summary>
-    public bool IsBusy => Pointer.IsDown || Keyboard.AnyHeld;
-
     internal void BeginFrame()
     {
         Keyboard.BeginFrame();

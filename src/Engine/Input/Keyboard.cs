@@ -12,8 +12,6 @@ public sealed class Keyboard
 
     public bool WasPressed(Key key) => pressed.Contains(key);
 
-    public bool AnyHeld => held.Count > 0;
-
     internal void BeginFrame() => pressed.Clear();
 
     internal void Take(KeyPressed key)

@@ -78,8 +78,6 @@ public abstract class Component : EngineObject
     /// <summary>Calls an operation after so many seconds of game time, also on an inactive node.</summary>
     public void CallLater(Action operation, float seconds) => World.DelayedCalls.Add(this, operation, seconds);
 
-    public void CancelCall(Action operation) => World.DelayedCalls.Cancel(this, operation);
-
     public void CancelCalls() => World.DelayedCalls.Cancel(this);
 }
 

@@ -55,9 +55,6 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_AddEventWatch(&DrawWhileResized, GCHandle.ToIntPtr(self));
     }
 
-    /// <summary>The window uses the graphics card.</summary>
-    public bool HasOpenGl => surface is OpenGlSurface;
-
     public SKSizeI Size
     {
         get
