@@ -18,15 +18,15 @@ static class FrameBenchmarks
     public static void Run()
     {
         StepManyAnimators();
-        foreach (var scene in new[] { "Menus/Home", "Question" })
-            StepScene(scene);
+        StepScreen("the home screen", HomeScreen.Load);
+        StepScreen("the gallery", world => world.Open(world.Scenes.Load("Assets/Scenes/Gallery")));
     }
 
-    static void StepScene(string name)
+    static void StepScreen(string what, Action<World> open)
     {
         var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
-        world.Scenes.Load("Scenes/" + name);
-        Measure.Run($"One step of {name} with its motion, not drawn", LongestStep, world.Step);
+        open(world);
+        Measure.Run($"One step of {what} with its motion, not drawn", LongestStep, world.Step);
     }
 
     static void StepManyAnimators()

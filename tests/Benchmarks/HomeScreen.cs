@@ -1,4 +1,5 @@
 using Kelvo.Engine;
+using Kelvo.Engine.Scenes;
 
 namespace Kelvo.Benchmarks;
 
@@ -16,10 +17,15 @@ static class HomeScreen
     /// <summary>One screen of the menus, over those that are there.</summary>
     public static void Load(World world, string part)
     {
-        var load = world.Scenes.LoadAdditive("Assets/Scenes/Menus/" + part);
+        foreach (var root in world.Open(world.Scenes.LoadAdditive("Assets/Scenes/Menus/" + part)).Roots.ToArray())
+            root.MoveTo(world.Scenes.Active);
+    }
+
+    /// <summary>Runs the world until a scene is there. A missing one ends the benchmarks: nothing would be measured.</summary>
+    public static Scene Open(this World world, SceneLoad load)
+    {
         while (!load.IsDone)
             world.Step();
-        foreach (var root in load.Scene!.Roots.ToArray())
-            root.MoveTo(world.Scenes.Active);
+        return load.Task.GetAwaiter().GetResult();
     }
 }
