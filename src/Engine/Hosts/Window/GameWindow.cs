@@ -23,6 +23,9 @@ public sealed unsafe class GameWindow : IDisposable
     FramePainter? painter;
     World? world;
 
+    // Hidden until there is something to see in it.
+    bool isShown;
+
     /// <exception cref="PlatformNotSupportedException">This machine can show no window; the message says why.</exception>
     public GameWindow(WindowSettings settings)
     {
@@ -127,6 +130,9 @@ public sealed unsafe class GameWindow : IDisposable
         var changed = painter.Draw();
         if (!changed.IsEmpty)
             surface.Show(painter.Surface, changed);
+        if (!isShown)
+            SDL_ShowWindow(window);
+        isShown = true;
     }
 
     public void Dispose()
@@ -140,7 +146,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     SDL_Window* Open(int width, int height, SDL_WindowFlags drawing) => SDL_CreateWindow(
-        settings.Title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | drawing);
+        settings.Title, width, height,
+        SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | drawing);
 
     /// <summary>Upright, and as high as fits comfortably between the system's bars.</summary>
     static (int Width, int Height) SizeForScreen()
