@@ -36,7 +36,7 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
     }
 
     [Fact]
-    public void A_wait_that_ends_in_time_is_never_seen()
+    public void A_wait_that_ends_in_time_is_never_seen_nor_in_the_way()
     {
         Raise(SHOW, 5);
         Run(4.9f);
@@ -45,6 +45,7 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
         Raise(HIDE, 0);
         Run(20);
         Assert.Equal("Off", State);
+        Assert.Null(world.NodeAt(default));
         Assert.Empty(Reported);
     }
 
