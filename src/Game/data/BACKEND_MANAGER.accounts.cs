@@ -73,17 +73,23 @@ public partial class BACKEND_MANAGER
     }
 
     /// <summary>Leaves the account for a new one.</summary>
-    /// <param name="last_work">What is to be done in the old account, once it is certain that there is a new one.</param>
+    /// <inheritdoc cref="change_user"/>
+    public Task<bool> create_new_user(string reason, Func<Task>? last_work = null) =>
+        change_user(() => BACKEND.api.Accounts.CreateUser(), reason, player_signed_in: false, last_work);
+
+    /// <summary>Leaves the account for another one.</summary>
+    /// <param name="get_token">Gives the right to play the other account.</param>
+    /// <param name="last_work">What is to be done in the old account, once it is certain that there is another one.</param>
     /// <returns>Whether that has worked; if not, the player still has the old account and may try again.</returns>
-    public async Task<bool> create_new_user(string reason, Func<Task>? last_work = null)
+    public async Task<bool> change_user(Func<Task<TokenResponse>> get_token, string reason, bool player_signed_in, Func<Task>? last_work = null)
     {
         var save_manager = F2P_SAVE_MANAGER.get();
         await save_manager.finish_saving_async();
-        var has_new_user = await replace_user(last_work);
+        var has_changed = await replace_user(get_token, last_work);
 
-        if (has_new_user)
+        if (has_changed)
         {
-            store_new_user(player_signed_in: false, player_xp: 0);
+            store_new_user(player_signed_in, player_xp: 0);
             update_subscriptions_for_current_player();
             log_token(reason, use_context: true);
         }
@@ -92,18 +98,18 @@ public partial class BACKEND_MANAGER
         if (!save_manager.has_loaded_user_data)
             await save_manager.load_user_data_async();
 
-        return has_new_user;
+        return has_changed;
     }
 
-    static async Task<bool> replace_user(Func<Task>? last_work)
+    static async Task<bool> replace_user(Func<Task<TokenResponse>> get_token, Func<Task>? last_work)
     {
         try
         {
-            var token = await BACKEND.api.Accounts.CreateUser();
+            var token = await get_token();
             if (last_work != null)
                 await last_work();
 
-            // From here on nothing of the old document may reach the new account.
+            // From here on nothing of the old document may reach the other account.
             F2P_SAVE_MANAGER.get().clear_user_data();
             await BACKEND.api.Session.Apply(token);
             return true;

@@ -1,10 +1,11 @@
 namespace Kelvo.Game;
 
-/// <summary>A popup that tells whoever showed it which way it was left. It does so at the press.</summary>
+/// <summary>A popup that tells whoever showed it which way it was left. It does so at the press, and only the first one counts.</summary>
 public class F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS : F2P_POPUP
 {
-    Action? ok_callback;
-    Action? cancel_callback;
+    protected Action? ok_callback { get; private set; }
+
+    protected Action? cancel_callback { get; private set; }
 
     public void show_popup_with_callback(Action? new_ok_callback, Action? new_cancel_callback = null)
     {
@@ -18,7 +19,7 @@ public class F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS : F2P_POPUP
     public override void ok_button_pressed()
     {
         base.ok_button_pressed();
-        ok_callback?.Invoke();
+        answer(ok_callback);
     }
 
     public override void ok_button_pressed_no_hide()
@@ -30,6 +31,12 @@ public class F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS : F2P_POPUP
     public override void cancel_button_pressed()
     {
         base.cancel_button_pressed();
-        cancel_callback?.Invoke();
+        answer(cancel_callback);
+    }
+
+    protected void answer(Action? callback)
+    {
+        ok_callback = cancel_callback = null;
+        callback?.Invoke();
     }
 }
