@@ -9,7 +9,7 @@ namespace Kelvo;
 public static class GameWorld
 {
     /// <summary>With this one the game begins.</summary>
-    public const string FirstScene = "Assets/Scenes/Intro";
+    public const string FirstScene = "Assets/Scenes/Bootstrap";
 
     public static World Make(Host host, AssetFolder assets)
     {
@@ -18,6 +18,7 @@ public static class GameWorld
         SCENE_ASSET_REFERENCE.make_known(world);
         world.Files.Readers.Add("Questions/", ".csv", address => new QUESTION_DATA().load_questions_file(Path.GetFileName(address)));
         world.Files.Readers.Add("Stats/", ".json", TUTORIAL_DATA.load_infos);
+        world.Files.Readers.Add(FIRST_START.JSON_FILE_PATH, ".json", _ => FIRST_START.load_config());
         ENGINE.world = world;
         return world;
     }

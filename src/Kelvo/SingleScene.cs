@@ -11,7 +11,6 @@ namespace Kelvo;
 /// </summary>
 public static class SingleScene
 {
-    const string Tutorials = "Assets/Scenes/Tutorials";
     const string CashBuilder = "Assets/Scenes/Gameplay/CashBuilder/CashBuilderParent";
 
     public static void Open(World world, string address) => world.MainThread.Post(() => world.MainThread.Forget(OpenAsync(world, address)));
@@ -19,7 +18,7 @@ public static class SingleScene
     static async Task OpenAsync(World world, string address)
     {
         await SignIn();
-        await UTILITIES.load_scene_async(Tutorials, additive: true).Task;
+        world.Scenes.Keep(world.Files.Create("Tutorials"));
         KELVO_SAVE_MANAGER.get().Node.Add<ONE_SECOND_TIMER>();
 
         if (address.Equals(CashBuilder, StringComparison.OrdinalIgnoreCase))

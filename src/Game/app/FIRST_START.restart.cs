@@ -1,10 +1,7 @@
 namespace Kelvo.Game;
 
-/// <summary>Brings the game from its start to the menus.</summary>
 public partial class FIRST_START
 {
-    const string MENUS_SCENE_NAME = "Assets/Scenes/Menus";
-
     /// <summary>From the beginning of a restart until the menus are there again.</summary>
     public static bool auto_reload_in_progress { get; set; }
 
@@ -17,9 +14,10 @@ public partial class FIRST_START
         auto_reload_in_progress = true;
         MENUS_SCENE.reset_for_restart_from_menus();
         BACKEND_MANAGER.send_multi_device_broadcast();
+        await F2P_SAVE_MANAGER.get().finish_saving_async();
         F2P_SAVE_MANAGER.get().clear_user_data();
         MENUS_SCENE.force_show_loading_bar_and_splash();
         GAMEPLAY_DATA.reset();
-        await UTILITIES.load_scene(MENUS_SCENE_NAME);
+        await UTILITIES.load_scene(SCENE_STYLE.MENUS_SCENE);
     }
 }

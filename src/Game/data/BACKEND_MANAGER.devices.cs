@@ -7,7 +7,6 @@ namespace Kelvo.Game;
 public partial class BACKEND_MANAGER
 {
     const string ONLINE_PREFIX = "online-";
-    const string MULTI_DEVICE_POPUP_SCENE = "Assets/Scenes/MultiDevicePopup";
 
     IDisposable? platform_subscription;
     IChatRoom? chat_room;
@@ -53,6 +52,6 @@ public partial class BACKEND_MANAGER
     public static Task show_multi_device_popup()
     {
         playing_on_another_device = true;
-        return UTILITIES.load_scene(MULTI_DEVICE_POPUP_SCENE);
+        return UTILITIES.load_scene(SCENE_STYLE.MULTI_DEVICE_POPUP_SCENE);
     }
 }

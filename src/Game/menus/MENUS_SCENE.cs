@@ -12,6 +12,7 @@ public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
     public SCENE_OBJECT<TOP_BAR> top_bar = new(starts_hidden: false);
     public SCENE_OBJECT<KELVO_BOTTOM_BAR> bottom_bar = new(starts_hidden: false);
     public SCENE_OBJECT<GENERIC_POPUP> generic_popup = new();
+    public SCENE_OBJECT<WELCOME_POPUP> welcome_popup = new();
     public SCENE_OBJECT<MAIN_MENU> main_menu = new();
     public SCENE_OBJECT<CASH_BUILDER_RESULTS_MENU> cash_builder_results = new();
     public SCENE_OBJECT<PLAYER_LEVEL_UP_POPUP> player_level_up_popup = new();

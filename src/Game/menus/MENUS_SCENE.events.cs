@@ -47,6 +47,5 @@ public partial class MENUS_SCENE
     void show_player_level_up_popup(int new_level) =>
         player_level_up_popup.obj.show_popup(new_level, () => bottom_bar_button_pressed(STATE.MAIN_MENU));
 
-    // Nobody welcomes the player yet; the first lesson follows all the same.
-    static void show_welcome_popup(Action ok_callback) => ok_callback();
+    void show_welcome_popup(Action ok_callback) => welcome_popup.obj.show_popup_with_callback(ok_callback);
 }

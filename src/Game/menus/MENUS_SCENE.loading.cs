@@ -28,7 +28,10 @@ public partial class MENUS_SCENE
     /// <summary>A screen whose file is not named has not been made yet.</summary>
     IEnumerable<I_SCENE_OBJECT> get_screens_to_load()
     {
-        var screens = new List<I_SCENE_OBJECT> { bottom_bar, main_menu, mail, shop_menu, player_level_up_popup, menu_bg, generic_popup, top_bar };
+        var screens = new List<I_SCENE_OBJECT>
+        {
+            bottom_bar, main_menu, mail, shop_menu, player_level_up_popup, menu_bg, welcome_popup, generic_popup, top_bar,
+        };
 
         if (GAMEPLAY_DATA.get().last_game_type == GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER)
             screens.Add(cash_builder_results);

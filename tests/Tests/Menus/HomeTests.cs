@@ -16,6 +16,8 @@ public class HomeTests : PlayedMenus
     public void A_new_player_is_led_to_a_first_cash_builder_and_pays_for_it_with_energy()
     {
         OpenMenus();
+        WaitUntil(() => F2P_POPUP.any_active_popup);
+        Menus.welcome_popup.obj.ok_button_pressed();
         WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT1_PLAY_CASHBUILDER));
         var energy = Energy;
 

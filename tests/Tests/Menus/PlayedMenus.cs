@@ -53,7 +53,7 @@ public abstract class PlayedMenus : SessionTest
     protected void LoadMenus()
     {
         TUTORIAL_DATA.init();
-        World.Scenes.LoadAdditive("Assets/Scenes/Tutorials");
+        World.Scenes.Keep(World.Files.Create("Tutorials"));
         World.Scenes.Kept.Roots[0].Add<ONE_SECOND_TIMER>();
         GoHome();
     }

@@ -1,7 +1,7 @@
 namespace Kelvo.Game;
 
-/// <summary>The links between the player's account and the outside services that can vouch for the player.</summary>
-public static class F2P_SIGNIN_MANAGER
+/// <remarks>Outside services that vouch for the player.</remarks>
+public partial class F2P_SIGNIN_MANAGER
 {
     public static Task logout_from_facebook() => remove_identity(IdentityProvider.SocialNetwork);
 

@@ -1,0 +1,37 @@
+using System.Text.Json;
+
+namespace Kelvo.Game;
+
+public partial class FIRST_START
+{
+    public const string JSON_FILE_PATH = "config-defaults";
+
+    /// <summary>The backend that this build was made for.</summary>
+    public record CONFIG
+    {
+        /// <summary>The customer.</summary>
+        public string cid = "";
+
+        /// <summary>The realm.</summary>
+        public string pid = "";
+    }
+
+    /// <summary>Nothing when the file can't be read; then the game starts all the same.</summary>
+    public static CONFIG? load_config()
+    {
+        GLOBAL.INFO_PRINT($"Getting realm from {JSON_FILE_PATH}");
+
+        try
+        {
+            if (ENGINE.world.Assets.Find(JSON_FILE_PATH, ".json") is { } file && WireJson.Read<CONFIG>(File.ReadAllText(file)) is { } config)
+                return config;
+        }
+        catch (JsonException error)
+        {
+            GLOBAL.DEBUG_ERROR(error.Message);
+        }
+
+        GLOBAL.DEBUG_ERROR($"The backend configuration file \"{JSON_FILE_PATH}\" could not be read");
+        return null;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Kelvo.Game;
+
+/// <remarks>Once for each run of the program: the services that live as long as it, and the player's session.</remarks>
+public partial class FIRST_START
+{
+    static bool initialised;
+
+    static void init_body()
+    {
+        if (initialised)
+            return;
+
+        initialised = true;
+        ENGINE.world.Application.AddressOpened += on_deep_link_activated;
+
+        if (ENGINE.world.Host.LaunchAddress is { Length: > 0 } address)
+            on_deep_link_activated(address);
+
+        KELVO_SOUND_MANAGER.get().init();
+        KELVO_SIGNIN_MANAGER.init();
+        reinitialise();
+    }
+
+    static void reinitialise()
+    {
+        intro_scene.set_initialisation_loading_progress(INIT_BACKEND_PROGRESS);
+        BACKEND_MANAGER.init(api => ENGINE.world.MainThread.Forget(on_init(api)), intro_scene.set_initialisation_loading_progress);
+    }
+
+    static async Task on_init(IBackend api)
+    {
+        intro_scene.set_initialisation_loading_progress(CLIENT_ON_INIT_PROGRESS);
+
+        var reply = await RETRY_ENDPOINT.call(new KelvoMicroserviceClient().on_init, api.Session.User.Id, nameof(KelvoMicroserviceClient.on_init));
+        BACKEND_MANAGER.server_version = reply.version;
+        BACKEND_MANAGER.subscribe_to_inventory_change(process_user);
+    }
+
+    static void process_user(InventoryView view)
+    {
+        BACKEND_MANAGER.unsubscribe_to_inventory_change(process_user);
+        ENGINE.world.MainThread.Forget(check_user(view));
+    }
+
+    static async Task check_user(InventoryView view)
+    {
+        if (await BACKEND_MANAGER.get().sync_issue(view))
+            report_sync_issue(F2P_SAVE_MANAGER.get_app_data().user_id);
+
+        done_backend_user();
+    }
+
+    static void report_sync_issue(long local_user_id)
+    {
+        GLOBAL.DEBUG_ERROR("Sync error");
+        HELPSHIFT_MANAGER.alt_account = $"A:{local_user_id}";
+        F2P_ANALYTICS_MANAGER.log_event("syncError", new() { ["localAccount"] = BASE_UTILITIES.to_string(local_user_id) });
+    }
+
+    static void done_backend_user()
+    {
+        intro_scene.set_initialisation_loading_progress(DONE_BACKEND_USER_PROGRESS);
+        TUTORIAL_DATA.init();
+        first_start_finished();
+    }
+
+    static void first_start_finished() => ENGINE.world.MainThread.Forget(intro_scene.initialisation_finished());
+}

@@ -1,0 +1,113 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <remarks>Who plays: somebody who is known goes straight to the menus, somebody new signs in first.</remarks>
+public partial class INTRO_SCENE
+{
+    public STAGE_CONTENT_SO stage_contents = null!;
+    public ContentRef<XP_LEVELS_CONTENT> xp_levels_content_link;
+    public LocalisedText welcome_mail_subject_localized_string = null!;
+    public LocalisedText welcome_mail_body_localized_string = null!;
+
+    /// <summary>The services have started and the player's session is there.</summary>
+    public async Task initialisation_finished()
+    {
+        var save_manager = F2P_SAVE_MANAGER.get();
+        save_manager.seconds_before_no_connection_popup = seconds_before_no_connection_popup;
+
+        if (!save_manager.has_loaded_user_data)
+            await save_manager.load_user_data_async();
+
+        await load_stages();
+
+        if (can_go_straight_to_menus())
+            on_personalised_ads_state_resolved();
+        else
+            can_load_scenes = true;
+    }
+
+    public static bool can_go_straight_to_menus() => account_past_ftux() || (app_data.player_signed_in && !user_needs_reset());
+
+    public static bool account_past_ftux() => PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count > 1;
+
+    /// <summary>The player stopped in the middle of the introduction, which can't be picked up again.</summary>
+    public static bool user_needs_reset() => F2P_SAVE_MANAGER.get().user_data.user_needs_reset(BACKEND_MANAGER.get().inventory_view!);
+
+    protected override void loading_scene_finished()
+    {
+        base.loading_scene_finished();
+        UTILITIES.hide_object(loading_bar.obj);
+        World.MainThread.Forget(prepare_player());
+    }
+
+    async Task load_stages()
+    {
+        var content = BACKEND.api.Content;
+        var xp_levels = await RETRY_ENDPOINT.call(() => content.Get(xp_levels_content_link), $"{xp_levels_content_link}");
+        var stages = await RETRY_ENDPOINT.call(() => content.Get(stage_contents.stage_contents.Select(stage => stage.Id)), nameof(stage_contents));
+        STAGE_DATA.init_from_backend(stages, xp_levels);
+    }
+
+    async Task prepare_player()
+    {
+        if (user_needs_reset())
+            await reset_user();
+
+        await set_first_state();
+    }
+
+    /// <summary>A player who is refused goes on with what is there.</summary>
+    static async Task reset_user()
+    {
+        var reply = await RETRY_ENDPOINT.call(
+            new KelvoMicroserviceClient().reset_ftux_user, new VOID_PARAMETER(), nameof(KelvoMicroserviceClient.reset_ftux_user));
+
+        if (!reply.success)
+        {
+            GLOBAL.DEBUG_ERROR($"The introduction can't begin anew: {reply.message}");
+            return;
+        }
+
+        F2P_SAVE_MANAGER.get().clear_user_data();
+        await finish_reset_user();
+    }
+
+    static async Task finish_reset_user()
+    {
+        var save_manager = F2P_SAVE_MANAGER.get();
+
+        // A round that was paid for is as forgotten as what was paid.
+        app_data.reset_game_states();
+        save_manager.reset_for_deleted_account();
+        await save_manager.load_user_data_async();
+        name_guest();
+        BACKEND_MANAGER.get().store_new_user(player_signed_in: false, player_xp: 0);
+        save_manager.start_async_user_data_save();
+    }
+
+    static void name_guest()
+    {
+        var player_info = F2P_SAVE_MANAGER.get().user_data.single_player_info;
+
+        if (player_info.name == "")
+            player_info.init_all_names(BACKEND_MANAGER.get().get_guest_name());
+    }
+
+    async Task set_first_state()
+    {
+        var client = new KelvoMicroserviceClient();
+        await RETRY_ENDPOINT.call(
+            () => client.player_signed_in_1_2_1($"{welcome_mail_subject_localized_string}", $"{welcome_mail_body_localized_string}"),
+            nameof(client.player_signed_in_1_2_1));
+
+        if (app_data.has_player_age())
+        {
+            next_state = STATE.INIT_ADS;
+            return;
+        }
+
+        app_data.player_age = DEFAULT_AGE;
+        next_state = STATE.TERMS_POPUP;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Kelvo.Game;
+
+/// <summary>The scenes of the game by address.</summary>
+public static class SCENE_STYLE
+{
+    public const string INTRO_SCENE = "Assets/Scenes/Intro";
+    public const string MENUS_SCENE = "Assets/Scenes/Menus";
+    public const string MULTI_DEVICE_POPUP_SCENE = "Assets/Scenes/MultiDevicePopup";
+    public const string DEFAULT_FIRST_SCENE = INTRO_SCENE;
+
+    const string FIRST_SCENE_PREFERENCE = "FIRST_SCENE";
+
+    /// <summary>With this one the game begins. Developers can choose another.</summary>
+    public static string FIRST_SCENE => UTILITIES.get_player_prefs(FIRST_SCENE_PREFERENCE, DEFAULT_FIRST_SCENE);
+}

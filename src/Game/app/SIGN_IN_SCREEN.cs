@@ -1,0 +1,71 @@
+namespace Kelvo.Game;
+
+/// <param name="ok_callback">Takes the e-mail address and the password.</param>
+public delegate void SIGN_IN_SHOW_EMAIL_POPUP_DELEGATE(Action<string, string> ok_callback, Action cancel_callback);
+
+/// <summary>Where a new player chooses how to play: as a guest, or with an account that an e-mail address leads back to.</summary>
+public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
+{
+    public BASE_BUTTON guest_button = null!;
+    public BASE_BUTTON email_button = null!;
+    public BASE_BUTTON support_button = null!;
+
+    /// <summary>Never shown: pressing it ends the screen.</summary>
+    public OUR_BUTTON hidden_finished_button = null!;
+
+    public static event SIGN_IN_SHOW_EMAIL_POPUP_DELEGATE? show_email_popup;
+
+    public void guest_button_pressed() => load_menus_scene();
+
+    public void email_button_pressed()
+    {
+        disable_buttons();
+        show_email_popup?.Invoke(email_login, third_party_sign_in_recover_account_cancelled);
+    }
+
+    public void support_button_pressed() => HELPSHIFT_MANAGER.get().show_faq();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        enable_buttons();
+        UTILITIES.set_object_visible(support_button, HELPSHIFT_MANAGER.is_valid);
+
+        F2P_SIGNIN_MANAGER.signed_in_delegate += load_menus_scene;
+        F2P_SIGNIN_MANAGER.recover_account_accepted_delegate += load_menus_scene;
+        F2P_SIGNIN_MANAGER.recover_account_cancelled_delegate += third_party_sign_in_recover_account_cancelled;
+        F2P_SIGNIN_MANAGER.error_delegate += third_party_sign_in_error;
+    }
+
+    protected override void OnDisabled()
+    {
+        F2P_SIGNIN_MANAGER.signed_in_delegate -= load_menus_scene;
+        F2P_SIGNIN_MANAGER.recover_account_accepted_delegate -= load_menus_scene;
+        F2P_SIGNIN_MANAGER.recover_account_cancelled_delegate -= third_party_sign_in_recover_account_cancelled;
+        F2P_SIGNIN_MANAGER.error_delegate -= third_party_sign_in_error;
+        base.OnDisabled();
+    }
+
+    static void email_login(string email, string password) =>
+        F2P_SIGNIN_MANAGER.get().login_with_email(email, password, F2P_SIGNIN_MANAGER.SIGN_IN_CONTEXT.APP_START);
+
+    void load_menus_scene() => our_button_pressed(hidden_finished_button);
+
+    void third_party_sign_in_recover_account_cancelled() => enable_buttons();
+
+    void third_party_sign_in_error(string error_message)
+    {
+        GLOBAL.DEBUG_ERROR(error_message);
+        enable_buttons();
+    }
+
+    void disable_buttons() => set_buttons_enabled(false);
+
+    void enable_buttons() => set_buttons_enabled(true);
+
+    void set_buttons_enabled(bool enabled)
+    {
+        foreach (var button in new[] { guest_button, email_button, support_button })
+            button.Interactable = enabled;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Kelvo.Game;
+
+/// <summary>The first thing that a new player sees at home. Whoever shows it hears when it has gone, however it was closed.</summary>
+public class WELCOME_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
+{
+    public override void ok_button_pressed() => hide();
+
+    public override void cancel_button_pressed() => hide();
+
+    public override void disappear_anim_finished()
+    {
+        base.disappear_anim_finished();
+        answer(ok_callback);
+    }
+
+    public void copy_id_pressed() => World.Host.Clipboard = BACKEND_MANAGER.get().get_user_id_string();
+}

@@ -1,0 +1,54 @@
+namespace Kelvo.Game;
+
+public delegate void F2P_SIGNIN_MANAGER_SIGNED_IN_DELEGATE();
+
+public delegate void F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_ACCEPTED_DELEGATE();
+
+public delegate void F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_CANCELLED_DELEGATE();
+
+public delegate void F2P_SIGNIN_MANAGER_ERROR_DELEGATE(string error_message);
+
+public delegate void F2P_SIGNIN_MANAGER_SHOW_RECOVER_POPUP_DELEGATE(PLAYER_INFO player_info, Action ok_callback, Action cancel_callback);
+
+/// <summary>
+/// Links the player's account to something that leads back to it, and finds accounts again. It shows nothing itself: scenes
+/// have the popups, and whoever has begun a sign-in hears of exactly one outcome.
+/// </summary>
+public abstract partial class F2P_SIGNIN_MANAGER : Component
+{
+    static SAFE_NULLABLE_REFERENCE<F2P_SIGNIN_MANAGER> instance;
+
+    F2P_SIGNIN_MANAGER_SO texts = null!;
+
+    public enum SIGN_IN_CONTEXT
+    {
+        APP_START,
+        IN_GAME_SETTINGS,
+    }
+
+    /// <summary>The account that is played can be found again from now on.</summary>
+    public static event F2P_SIGNIN_MANAGER_SIGNED_IN_DELEGATE? signed_in_delegate;
+
+    /// <summary>Another account is played now.</summary>
+    public static event F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_ACCEPTED_DELEGATE? recover_account_accepted_delegate;
+
+    public static event F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_CANCELLED_DELEGATE? recover_account_cancelled_delegate;
+
+    public static event F2P_SIGNIN_MANAGER_ERROR_DELEGATE? error_delegate;
+
+    /// <summary>Asks whether to go on with the account that was found.</summary>
+    public static event F2P_SIGNIN_MANAGER_SHOW_RECOVER_POPUP_DELEGATE? show_recover_popup;
+
+    public static event GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE? show_error_popup;
+
+    public static F2P_SIGNIN_MANAGER get() => instance.obj;
+
+    protected static void init<T>() where T : F2P_SIGNIN_MANAGER, new()
+    {
+        var node = new Node(ENGINE.world, typeof(T).Name);
+        node.MoveTo(ENGINE.world.Scenes.Kept);
+        instance = node.Add<T>();
+    }
+
+    protected override void OnCreated() => texts = World.Files.Read<F2P_SIGNIN_MANAGER_SO>("Data/Messages/SignIn");
+}

@@ -1,0 +1,73 @@
+namespace Kelvo.Game;
+
+/// <remarks>What the player is told when an account can't be had.</remarks>
+public partial class F2P_SIGNIN_MANAGER
+{
+    const string RECOVERY_ERROR_MESSAGE = "Recovery error";
+
+    public enum ACCOUNT_ERROR
+    {
+        GENERIC,
+
+        /// <summary>The account was last played with a version that nobody can read any more.</summary>
+        OLD_VERSION,
+        AUTH_ERROR,
+    }
+
+    /// <param name="existing_user_data">The document of the account that was found, if one was.</param>
+    void show_recovery_error(ACCOUNT_ERROR account_error, USER_DATA? existing_user_data = null)
+    {
+        var user_id = existing_user_data is { is_default: false }
+            ? BASE_UTILITIES.to_string(existing_user_data._id)
+            : BACKEND_MANAGER.get().get_user_id_string();
+
+        if (existing_user_data != null && !save_version_ok(existing_user_data))
+            account_error = ACCOUNT_ERROR.OLD_VERSION;
+
+        if (show_error_popup == null)
+        {
+            error_delegate?.Invoke(RECOVERY_ERROR_MESSAGE);
+            return;
+        }
+
+        show_error_popup(
+            new()
+            {
+                title = $"{texts.account_error_popup_title}",
+                body = get_account_error_body(account_error, user_id),
+                ok_text = $"{texts.account_error_popup_ok_button}",
+                has_x_button = true,
+            },
+            () =>
+            {
+                open_contact_form(user_id);
+                error_delegate?.Invoke(RECOVERY_ERROR_MESSAGE);
+            },
+            () => error_delegate?.Invoke(RECOVERY_ERROR_MESSAGE));
+    }
+
+    string get_account_error_body(ACCOUNT_ERROR account_error, string user_id)
+    {
+        var body = account_error switch
+        {
+            ACCOUNT_ERROR.OLD_VERSION => texts.account_error_popup_old_version_body,
+            ACCOUNT_ERROR.AUTH_ERROR => texts.account_error_auth_fail_body,
+            _ => texts.account_error_popup_generic_error_body,
+        };
+
+        return F2P_UTILITIES.get_localized_string(body.Key, [user_id]);
+    }
+
+    /// <summary>A document that was never saved is as new as can be.</summary>
+    static bool save_version_ok(USER_DATA user_data) =>
+        !user_data.has_been_saved || BASE_UTILITIES.version_at_least(user_data.save_data_version, USER_DATA.MINIMUM_SAVE_DATA_VERSION);
+
+    static void open_contact_form(string user_id)
+    {
+        if (!HELPSHIFT_MANAGER.is_valid)
+            return;
+
+        HELPSHIFT_MANAGER.alt_account = user_id;
+        HELPSHIFT_MANAGER.get().show_contact_form();
+    }
+}

@@ -1,0 +1,18 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>What the player reads about accounts. The bodies of errors take the account's id.</summary>
+public class F2P_SIGNIN_MANAGER_SO
+{
+    public LocalisedText account_error_popup_title = null!;
+    public LocalisedText account_error_popup_ok_button = null!;
+    public LocalisedText account_error_popup_generic_error_body = null!;
+    public LocalisedText account_error_popup_old_version_body = null!;
+    public LocalisedText account_error_auth_fail_body = null!;
+
+    public LocalisedText create_account_confirmation_popup_title = null!;
+    public LocalisedText create_account_confirmation_popup_body = null!;
+    public LocalisedText create_account_confirmation_popup_ok_button = null!;
+    public LocalisedText create_account_confirmation_popup_cancel_button = null!;
+}
