@@ -28,10 +28,6 @@ sealed class GameCopy : AssemblyLoadContext
         return (service, between);
     }
 
-    /// <summary>Signs a player in and opens a scene.</summary>
-    public void OpenScene(World world, string address) =>
-        Find("Kelvo", "SingleScene").GetMethod(nameof(SingleScene.Open))!.CreateDelegate<Action<World, string>>()(world, address);
-
     protected override Assembly? Load(AssemblyName name) => own.Contains(name.Name) ? Load(name.Name!) : null;
 
     Type Find(string assembly, string name) => Load(assembly).GetType($"{assembly}.{name}", throwOnError: true)!;

@@ -25,6 +25,14 @@ sealed partial class PlayedGame
         Press(words);
     }
 
+    /// <summary>Answers what a new player is asked, until home can be used.</summary>
+    public void SignInAsGuest()
+    {
+        Press("Good");
+        Press("Play as a guest");
+        Press("Sit down");
+    }
+
     /// <summary>Waits until these words can be read.</summary>
     public void WaitFor(string words) => WaitUntil(() => eyes.Reads(words), $"\"{words}\"");
 

@@ -70,7 +70,7 @@ sealed partial class PlayedGame : IDisposable
         (service, Connection) = copy.OpenService(World, backend => new WatchedBackend(backend));
         eyes = new Eyes(World);
         lastSeenPressable = 0;
-        copy.OpenScene(World, "Assets/Scenes/Menus");
+        World.Scenes.Load(GameWorld.FirstScene);
     }
 
     void Step()

@@ -9,6 +9,7 @@ public class RoadTests
     public void A_first_cash_builder_costs_one_energy_and_brings_cash()
     {
         using var game = PlayedGame.OnANewMachine(seed: 7);
+        game.SignInAsGuest();
         game.Press("CASH BUILDER");
         game.Press("I'm ready");
         game.AnswerUntilTimeIsUp(rightShare: .65);
