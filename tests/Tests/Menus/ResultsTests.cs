@@ -83,6 +83,7 @@ public class ResultsTests : PlayedMenus
     public void The_first_result_of_all_is_explained()
     {
         SignIn();
+        TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT0_WELCOME);
         PlayCashBuilder(rightAnswers: 3);
         LoadMenus();
 

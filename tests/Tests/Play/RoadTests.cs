@@ -13,7 +13,7 @@ public class RoadTests
         game.Press("CASH BUILDER");
         game.Press("I'm ready");
         game.AnswerUntilTimeIsUp(rightShare: .65);
-        game.WaitFor("JACKPOT");
+        game.WaitFor("You have earned");
 
         Assert.Equal(29, game.Owned(CURRENCIES.ENERGY_ID));
         Assert.True(game.Owned(CURRENCIES.CASH_ID) > 5_000);
