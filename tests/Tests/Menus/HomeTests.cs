@@ -38,6 +38,7 @@ public class HomeTests : PlayedMenus
 
         for (var round = 1; round <= 3; round++)
         {
+            WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
             Click(Home.cash_builder_button.Node);
             WaitUntil(() => Round != "");
             Assert.Equal(energy - round, Energy);
