@@ -12,6 +12,7 @@ sealed record Options
           --size 1152x2048     size of the window or the picture in pixels
           --after SECONDS      how long the scene runs before the picture is taken
           --data FOLDER        where the player's files lie
+          --times              says where the time goes until home takes input, and ends
         """;
 
     public string? Scene { get; private init; }
@@ -19,6 +20,7 @@ sealed record Options
     public (int Width, int Height)? Size { get; private init; }
     public float After { get; private init; } = 1;
     public string? Data { get; private init; }
+    public bool Times { get; private init; }
 
     /// <summary>An address of the game's own by which it was opened.</summary>
     public string Address { get; private init; } = "";
@@ -29,7 +31,8 @@ sealed record Options
         var options = new Options();
         for (var i = 0; i < args.Length; i++)
         {
-            var value = i + 1 < args.Length ? args[i + 1] : "";
+            var standsAlone = args[i] == "--times" || !args[i].StartsWith('-');
+            var value = !standsAlone && i + 1 < args.Length ? args[i + 1] : "";
             var next = args[i] switch
             {
                 "--scene" when value != "" => options with { Scene = value },
@@ -37,7 +40,8 @@ sealed record Options
                 "--data" when value != "" => options with { Data = value },
                 "--size" when ReadSize(value) is { } size => options with { Size = size },
                 "--after" when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 => options with { After = seconds },
-                _ when !args[i].StartsWith('-') => options with { Address = args[i--] },
+                "--times" => options with { Times = true },
+                _ when standsAlone => options with { Address = args[i] },
                 _ => null,
             };
             if (next == null)
@@ -47,7 +51,7 @@ sealed record Options
             }
 
             options = next;
-            i++;
+            i += standsAlone ? 0 : 1;
         }
 
         return options;

@@ -15,6 +15,7 @@ static class PlayedGame
 
     public static int Run(Options options, AssetFolder assets)
     {
+        var times = options.Times ? new StartTimes() : null;
         var folder = options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Title);
         using var folderLock = DataFolderLock.Take(folder);
         if (folderLock == null)
@@ -37,12 +38,15 @@ static class PlayedGame
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         window.Show(world);
+        times?.Tell("the window is open");
         GameWorld.ShowSides(world);
         window.SetIcon(world.Pictures.Get("icons#icon-prowle"));
         if (Take(service, window) is not { } opened)
             return 1;
 
         using var backend = new LocalBackend(world, opened);
+        times?.Tell("the service answers");
+        times?.Follow(world);
         if (options.Scene != null)
             SingleScene.Open(world, options.Scene);
         else

@@ -18,12 +18,6 @@ if (args is [FirstPicture.Command, var what])
     return 0;
 }
 
-if (args is [MenusStart.Command])
-{
-    MenusStart.Run();
-    return 0;
-}
-
 DataBenchmarks.Run();
 FrameBenchmarks.Run();
 SaveBenchmarks.Run();
