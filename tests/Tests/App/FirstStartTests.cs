@@ -1,4 +1,3 @@
-using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Tests.Play;
 
@@ -9,42 +8,53 @@ public class FirstStartTests
     const string Home = "CASH BUILDER";
 
     [Fact]
-    public void Who_stops_in_the_first_minutes_is_welcomed_anew_and_who_has_reached_level_2_comes_straight_home()
+    public void Who_stops_in_the_first_round_is_welcomed_anew_and_has_lost_nothing()
     {
         using var game = PlayedGame.OnANewMachine();
         game.SignInAsGuest();
+        game.Press(Home);
         game.Wait(seconds: 1);
+        Assert.Equal(29, game.Owned(CURRENCIES.ENERGY_ID));
 
         game.StartAgain();
         game.SignInAsGuest();
-        Assert.Equal(5_000, game.Owned(CURRENCIES.CASH_ID));
+        Assert.Equal(30, game.Owned(CURRENCIES.ENERGY_ID));
+        game.Press(Home);
+    }
 
-        PlayFourRounds(game);
-        var cash = game.Owned(CURRENCIES.CASH_ID);
+    [Fact]
+    public void Calls_that_fail_delay_the_start_and_nothing_else()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.MakesTrouble = true;
+        game.Connection.FailingOnce.UnionWith(["on_init", "get_user_data", "player_signed_in_1_2_1"]);
+        game.SignInAsGuest();
+        game.Wait(seconds: 1);
+        Assert.Empty(game.Connection.FailingOnce);
 
         game.StartAgain();
-        game.Press(Home);
-        Assert.Equal(cash, game.Owned(CURRENCIES.CASH_ID));
+        game.Connection.FailingOnce.UnionWith(["on_init", "get_user_data", "player_signed_in_1_2_1", "reset_ftux_user"]);
+        game.SignInAsGuest();
+        Assert.Empty(game.Connection.FailingOnce);
     }
 
-    // Only the service hears of them.
-    static void PlayFourRounds(PlayedGame game)
+    [Fact]
+    public void Whenever_the_game_was_killed_it_can_be_started_again()
     {
-        for (var round = 0; round < 4; round++)
+        using var game = PlayedGame.OnANewMachine();
+        for (var seconds = .2; seconds < 2; seconds += .3)
         {
-            Call(game, "energy_start_cash_builder", new ContentRef<ListingContent>("listings.EnergyCashBuilder"), $"start {round}");
-            game.Wait(61);
-            Call(game, "energy_cash_builder_apply_results_with_params", new CASH_BUILDER_APPLY_RESULTS_PARAMS(600, 1), $"end {round}");
+            game.Wait(seconds);
+            game.CrashAndStartAgain();
         }
-    }
 
-    static void Call(PlayedGame game, string endpoint, params object[] arguments)
-    {
-        var session = game.Connection.Session;
-        var reply = game.Connection.Request(
-            MICROSERVICES.get_route(session.CustomerId, session.RealmId, endpoint), CloudEndpoints.Find(endpoint)!.WriteArguments(arguments));
-        while (!reply.IsCompleted)
-            game.Wait(.1);
-        Assert.Contains("\"code\":0", reply.Result);
+        game.Press("Good");
+        game.Wait(seconds: .3);
+        game.CrashAndStartAgain();
+        game.Press("Play as a guest");
+        game.Wait(seconds: .3);
+        game.CrashAndStartAgain();
+
+        game.GoOnTo(Home);
     }
 }

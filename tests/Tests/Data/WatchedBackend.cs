@@ -14,6 +14,9 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     /// <summary>How many of the next replies get lost on their way, after the service has done what it was asked for.</summary>
     public int LostReplies { get; set; }
 
+    /// <summary>Endpoints whose next call never arrives.</summary>
+    public HashSet<string> FailingOnce { get; } = [];
+
     /// <summary>Nobody answers, for as long as this is set.</summary>
     public bool IsDown { get; set; }
 
@@ -31,8 +34,9 @@ sealed class WatchedBackend(IBackend backend) : IBackend
 
     public async Task<string> Request(string route, string json)
     {
-        Requests.Add((route[(route.LastIndexOf('/') + 1)..], json));
-        if (!IsDown && Failures == 0)
+        var endpoint = route[(route.LastIndexOf('/') + 1)..];
+        Requests.Add((endpoint, json));
+        if (!IsDown && Failures == 0 && !FailingOnce.Remove(endpoint))
         {
             var reply = await backend.Request(route, json);
             return LostReplies-- > 0 ? throw new NoConnectivityException() : reply;

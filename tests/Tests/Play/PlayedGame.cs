@@ -38,6 +38,9 @@ sealed partial class PlayedGame : IDisposable
     /// <summary>What lies between the game and its service; calls can get lost there.</summary>
     public WatchedBackend Connection { get; private set; } = null!;
 
+    /// <summary>The game may report errors, because the test makes some.</summary>
+    public bool MakesTrouble { get; set; }
+
     /// <summary>Starts the game for the first time. Another seed brings other questions and another pace.</summary>
     public static PlayedGame OnANewMachine(int seed = 1) => new(seed);
 
@@ -87,7 +90,7 @@ sealed partial class PlayedGame : IDisposable
             lastSeenPressable = World.Clock.FrameNumber;
         else if (World.Clock.FrameNumber - lastSeenPressable > LongestStandstill * Clock.StepsPerSecond)
             throw Fault($"Nothing could be pressed for {LongestStandstill} seconds");
-        if (host.Lines.Any(line => line.Level == LogLevel.Error))
+        if (!MakesTrouble && host.Lines.Any(line => line.Level == LogLevel.Error))
             throw Fault("The game reports an error");
     }
 }
