@@ -27,6 +27,9 @@ sealed class Eyes(World world)
 
     public bool Reads(string words) => Texts.Any(text => text.Contains(words, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>What is written next to a caption.</summary>
+    public string? ReadAfter(string caption) => Texts.SkipWhile(text => text != caption).Skip(1).FirstOrDefault();
+
     IEnumerable<Node> Roots => world.Scenes.Active.Roots.Concat(world.Scenes.Kept.Roots);
 
     static IEnumerable<T> Seen<T>(Node node) where T : Component =>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kelvo.Engine;
 using Kelvo.Engine.Hosts;
 using Kelvo.Model.Backend;
@@ -18,12 +19,8 @@ sealed partial class PlayedGame
         Press(Find(words)!);
     }
 
-    /// <summary>Reads and closes all that comes up before these words can be pressed, and then presses them.</summary>
-    public void GoOnTo(string words)
-    {
-        GoOnUntil(() => CanPress(words), $"\"{words}\" to press");
-        Press(words);
-    }
+    /// <summary>Reads and closes all that comes up before these words can be pressed.</summary>
+    public void GoOnTo(string words) => GoOnUntil(() => CanPress(words), $"\"{words}\" to press");
 
     /// <summary>Answers what a new player is asked, until home can be used.</summary>
     public void SignInAsGuest()
@@ -36,20 +33,25 @@ sealed partial class PlayedGame
     /// <summary>Waits until these words can be read.</summary>
     public void WaitFor(string words) => WaitUntil(() => eyes.Reads(words), $"\"{words}\"");
 
-    /// <summary>Answers one question after another, as fast as people do, until the clock of the round stands.</summary>
-    public void AnswerUntilTimeIsUp(double rightShare) => GoOnUntil(
-        () =>
-        {
-            if (eyes.Texts.FirstOrDefault(QuestionBank.IsQuestion) is { } question)
+    /// <summary>Plays from the home screen to the end of the results, and answers as fast as people do.</summary>
+    /// <returns>What it has brought, as the player reads it.</returns>
+    public long PlayCashBuilder(double rightShare)
+    {
+        const string Earned = "You have earned";
+        GoOnTo("CASH BUILDER");
+        Press("CASH BUILDER");
+        GoOnUntil(
+            () =>
             {
-                Wait(player.NextDouble() * 2);
-                Answer(question, isRight: player.NextDouble() < rightShare);
-            }
-
-            return eyes.Reads("0:00");
-        },
-        "the end of the round",
-        seconds: 120);
+                if (eyes.Texts.FirstOrDefault(QuestionBank.IsQuestion) is { } question)
+                    Answer(question, isRight: player.NextDouble() < rightShare);
+                return eyes.Reads(Earned);
+            },
+            "the end of the round",
+            seconds: 120);
+        WaitUntil(() => waysOn.Any(CanPress), "a way on");
+        return long.Parse(eyes.ReadAfter(Earned)!.Trim('×'), NumberStyles.AllowThousands, CultureInfo.CurrentCulture);
+    }
 
     public void Wait(double seconds)
     {
@@ -96,6 +98,7 @@ sealed partial class PlayedGame
 
     void Answer(string question, bool isRight)
     {
+        Wait(player.NextDouble() * 2);
         if (eyes.Pressables.FirstOrDefault(answer => answer.Texts.Any(text => QuestionBank.IsAnswer(question, text, isRight))) is { } choice)
             Press(choice);
     }

@@ -5,17 +5,24 @@ namespace Kelvo.Tests.Play;
 /// <summary>The road of somebody who has never played before.</summary>
 public class RoadTests
 {
-    [Fact]
-    public void A_first_cash_builder_costs_one_energy_and_brings_cash()
-    {
-        using var game = PlayedGame.OnANewMachine(seed: 7);
-        game.SignInAsGuest();
-        game.Press("CASH BUILDER");
-        game.Press("I'm ready");
-        game.AnswerUntilTimeIsUp(rightShare: .65);
-        game.WaitFor("You have earned");
+    const int RoundsToSecondLevel = 4;
+    const int NewcomersCash = 5_000;
+    const int CashOfSecondLevel = 6_000;
 
-        Assert.Equal(29, game.Owned(CURRENCIES.ENERGY_ID));
-        Assert.True(game.Owned(CURRENCIES.CASH_ID) > 5_000);
-    }
+    /// <summary>From those who know nothing to those who know nearly everything.</summary>
+    [Fact]
+    public void Twenty_newcomers_reach_the_second_level_and_find_everything_kept_when_they_come_back() =>
+        Parallel.For(0, 20, seed =>
+        {
+            using var game = PlayedGame.OnANewMachine(seed);
+            game.SignInAsGuest();
+            var won = Enumerable.Range(0, RoundsToSecondLevel).Sum(_ => game.PlayCashBuilder(rightShare: seed * .05));
+            game.GoOnTo("CASH BUILDER");
+            var cash = game.Owned(CURRENCIES.CASH_ID);
+            Assert.Equal(NewcomersCash + won + CashOfSecondLevel, cash);
+
+            game.StartAgain();
+            game.GoOnTo("CASH BUILDER");
+            Assert.Equal(cash, game.Owned(CURRENCIES.CASH_ID));
+        });
 }
