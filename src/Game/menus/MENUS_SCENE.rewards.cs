@@ -20,6 +20,7 @@ public partial class MENUS_SCENE
     {
         var player = KELVO_SAVE_MANAGER.get();
         var player_xp_before = player.player_xp;
+        var level_before = player.player_level;
         disable_all_interaction();
         override_level_and_xp_auto_update_delegate?.Invoke(player_xp_before);
 
@@ -32,7 +33,7 @@ public partial class MENUS_SCENE
             }
 
             if (player.player_xp > player_xp_before)
-                await fill_level_and_xp(player.player_xp, STAGE_DATA.get_player_level_from_player_xp(player_xp_before));
+                await fill_level_and_xp(player.player_xp, level_before);
         }
         finally
         {
@@ -40,7 +41,10 @@ public partial class MENUS_SCENE
             enable_all_interaction();
         }
 
-        STORE_MANAGER.prowler_ready_popup_check_for_pieces(player.prowler_pieces_increased_last_update);
+        if (player.player_level > level_before)
+            show_player_level_up_popup(player.player_level);
+        else
+            STORE_MANAGER.prowler_ready_popup_check_for_pieces(player.prowler_pieces_increased_last_update);
     }
 
     // The wallet shows the reward before the service's answer comes.

@@ -49,14 +49,18 @@ public class ResultsTests : PlayedMenus
         for (var round = 0; round < 4; round++)
             PlayCashBuilder(rightAnswers: 1);
         LoadMenus();
+        WaitUntil(() => Results.cash_reward.Node.IsActive);
+        Assert.Equal(("6,800", "100"), (Counters.cash_label.Text, Counters.gold_label.Text));
 
         WaitUntil(() => LevelUp.is_popup_active);
         Step(2 * FramesOfASecond);
+        Assert.Equal(("7,400", "100"), (Counters.cash_label.Text, Counters.gold_label.Text));
 
         Assert.Equal(("2", "2"), (LevelUp.level_value_label.Text, Level.level_label.Text));
         Assert.Equal(["6,000", "50", "200", "3"], LevelUp.content_parent.GetAllBelow<DESCRIBE>().Select(reward => reward.amount_tmp!.Text));
         Assert.Equal(CashOfNewPlayer + 4 * 600 + 6_000, SaveManager.player_cash);
         GoHomeBy(LevelUp.Node.Find("ok")!);
+        Assert.Equal(("13,400", "150"), (Counters.cash_label.Text, Counters.gold_label.Text));
     }
 
     [Theory]

@@ -44,7 +44,10 @@ public partial class CASH_BUILDER_RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
     int level_before_results;
     int level_after_results;
     LEADERBOARD_SERVER_ENTRY? previous_player_entry;
+    List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> level_up_rewards = [];
     bool shows_player_xp;
+
+    bool has_new_level => level_before_results < level_after_results;
 
     public bool has_won() => winnings > 0;
 
@@ -62,12 +65,17 @@ public partial class CASH_BUILDER_RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
 
         var player = KELVO_SAVE_MANAGER.get();
         winnings = response.winnings;
-        cash_before_results = player.player_cash - winnings;
         xp_won = response.expected_won_xp;
         player_xp = player.player_xp;
         xp_before_results = player_xp - response.player_xp;
         level_before_results = STAGE_DATA.get_player_level_from_player_xp(xp_before_results);
         level_after_results = Math.Min(player.player_level, STAGE_DATA.get_max_user_level_allowed());
+
+        if (has_new_level)
+            level_up_rewards = PLAYER_LEVEL_UP_POPUP.get_rewards(level_after_results);
+
+        var level_up_cash = level_up_rewards.Where(reward => reward.currency_reward.Id == CURRENCIES.CASH_ID).Sum(reward => reward.currency_amount);
+        cash_before_results = player.player_cash - winnings - level_up_cash;
         previous_player_entry = response.leaderboard_response?.previous_player_entry;
     }
 
@@ -80,6 +88,8 @@ public partial class CASH_BUILDER_RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
             obj.SetActive(has_won());
         foreach (var obj in lost_objects)
             obj.SetActive(!has_won());
+
+        hold_back_level_up_rewards(true);
 
         if (has_won())
             init_winnings();
@@ -113,6 +123,7 @@ public partial class CASH_BUILDER_RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         if (top_bar == null)
             return;
 
+        hold_back_level_up_rewards(false);
         set_bars_interactive(true);
         top_bar.set_top_buttons_interactable(true);
 
@@ -128,6 +139,12 @@ public partial class CASH_BUILDER_RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         var user_data = F2P_SAVE_MANAGER.get().user_data;
         user_data.cash_builder_max_win = Math.Max(user_data.cash_builder_max_win, winnings);
         cash_reward.init(winnings);
+    }
+
+    void hold_back_level_up_rewards(bool hold_back)
+    {
+        foreach (var reward in level_up_rewards)
+            hold_back_delegate?.Invoke(reward.currency_reward.Id, hold_back ? reward.currency_amount : 0);
     }
 
     void set_bars_interactive(bool new_state)

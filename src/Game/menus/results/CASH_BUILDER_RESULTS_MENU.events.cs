@@ -19,6 +19,9 @@ public partial class CASH_BUILDER_RESULTS_MENU
 
     public static CASH_BUILDER_RESULTS_MENU_ALLOW_CASH_AUTO_UPDATE? allow_cash_auto_update_delegate { get; set; }
 
+    /// <summary>The top bar leaves the rewards of a new level out until the player has been told of it.</summary>
+    public static event CURRENCY_DISPLAY.HOLD_BACK_DELEGATE? hold_back_delegate;
+
     /// <summary>The top bar shows the level of this experience until it may follow the wallet again.</summary>
     public static event LEVEL_AND_XP_DISPLAY.OVERRIDE_AUTO_UPDATE_DELEGATE? override_level_and_xp_auto_update_delegate;
 

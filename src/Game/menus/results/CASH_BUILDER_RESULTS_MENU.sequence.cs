@@ -88,7 +88,7 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
     void start_xp_count()
     {
         xp_is_counted = true;
-        Action finished_callback = level_before_results < level_after_results ? show_level_up_popup : set_results_state_after_xp;
+        Action finished_callback = has_new_level ? show_level_up_popup : set_results_state_after_xp;
 
         if (fill_level_and_xp_delegate != null)
             fill_level_and_xp_delegate(player_xp, level_before_results, finished_callback);

@@ -18,12 +18,22 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
 
     int num_showings;
 
+    /// <summary>What each new level brings. Cash is worth more on later stages.</summary>
+    public static List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> get_rewards(int new_level)
+    {
+        var cash_scale_factor = (double)STAGE_DATA.get_stage_cash_scale_factor_from_level(new_level - 1);
+
+        return STAGE_DATA.get_player_level_up_rewards().ConvertAll(reward => reward.currency_reward.Id == CURRENCIES.CASH_ID
+            ? reward with { currency_amount = (long)Math.Round(reward.currency_amount * cash_scale_factor) }
+            : reward);
+    }
+
     public void show_popup(int new_level, Action new_ok_callback) => World.MainThread.Forget(show_popup_async(new_level, new_ok_callback));
 
     async Task show_popup_async(int new_level, Action new_ok_callback)
     {
         var showing = ++num_showings;
-        var rewards = await resolve(STAGE_DATA.get_player_level_up_rewards(), new_level);
+        var rewards = await resolve(get_rewards(new_level));
 
         if (!IsAlive || showing != num_showings)
             return;
@@ -49,7 +59,7 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
     }
 
     // What the catalogue doesn't know is left out; the level is worth showing without it.
-    static async Task<List<REWARD>> resolve(List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> level_up_rewards, int new_level)
+    static async Task<List<REWARD>> resolve(List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> level_up_rewards)
     {
         var rewards = new List<REWARD>();
 
@@ -57,8 +67,7 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
         {
             try
             {
-                var currency = await BACKEND.api.Content.Get(level_up_reward.currency_reward.Id);
-                rewards.Add(new REWARD(currency, get_amount(level_up_reward, new_level)));
+                rewards.Add(new REWARD(await BACKEND.api.Content.Get(level_up_reward.currency_reward.Id), level_up_reward.currency_amount));
             }
             catch (BackendException error)
             {
@@ -68,11 +77,6 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
 
         return rewards;
     }
-
-    static long get_amount(XP_LEVELS_CONTENT.LEVEL_UP_REWARD level_up_reward, int new_level) =>
-        level_up_reward.currency_reward.Id == CURRENCIES.CASH_ID
-            ? (long)Math.Round(level_up_reward.currency_amount * (double)STAGE_DATA.get_stage_cash_scale_factor_from_level(new_level - 1))
-            : level_up_reward.currency_amount;
 
     static void play_reward_sfx(string currency_id) => SOUND_MANAGER.get().play_sfx(
         currency_id.StartsWith(CURRENCIES.CASE_PREFIX, StringComparison.Ordinal) ? SOUND_STYLE.SFX_ID.REWARD_CASE_COIN : SOUND_STYLE.SFX_ID.REWARD_CASH);

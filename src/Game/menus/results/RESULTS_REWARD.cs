@@ -9,6 +9,7 @@ public class RESULTS_REWARD : Component
     const float SECONDS_TO_COUNT = 0.5f;
 
     public Label? amount;
+    public string prefix = GLOBAL.TIMES_STRING;
 
     /// <summary>Lets the amount run up from nothing.</summary>
     public COUNTING_NUMBER? counter;
@@ -73,7 +74,7 @@ public class RESULTS_REWARD : Component
         add_reward_anim_finished();
     }
 
-    void show_amount(long value) => amount?.Text = KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(value, GLOBAL.TIMES_STRING);
+    void show_amount(long value) => amount?.Text = KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(value, prefix);
 
     static void call_once(ref Action? callback)
     {

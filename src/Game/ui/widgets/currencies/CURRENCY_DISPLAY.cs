@@ -24,6 +24,8 @@ public class CURRENCY_DISPLAY : Component
     readonly FOLLOWING_AMOUNT energy = new();
     bool dont_update_cash;
 
+    public delegate void HOLD_BACK_DELEGATE(string currency_id, long amount);
+
     public delegate void SHOW_SHOP(ContentRef<SHOP_SECTION_CONTENT> section);
 
     public delegate void SHOW_BUY_ENERGY_POPUP();
@@ -52,6 +54,22 @@ public class CURRENCY_DISPLAY : Component
         cash.restart();
     }
 
+    /// <summary>What the player has been paid, but is still to be told of. With 0 the counter runs up to all of it.</summary>
+    public void hold_back(string currency_id, long amount)
+    {
+        foreach (var (counter, currency) in new[] { (cash, cash_ref), (gold, gold_ref), (energy, energy_ref) })
+        {
+            if (currency.Id != currency_id)
+                continue;
+
+            counter.hold_back(amount);
+
+            // Nobody is to see it being taken away.
+            if (amount > 0)
+                counter.forget();
+        }
+    }
+
     public void get_more_gold() => show_shop_delegate?.Invoke(gold_section);
 
     public void get_more_energy() => show_buy_energy_popup?.Invoke();
@@ -73,6 +91,7 @@ public class CURRENCY_DISPLAY : Component
         FINAL_PROWLE_RESULTS_MENU.allow_cash_auto_update_delegate += allow_cash_auto_update;
         CASH_BUILDER_RESULTS_MENU.override_cash_auto_update_delegate += override_cash_auto_update;
         CASH_BUILDER_RESULTS_MENU.allow_cash_auto_update_delegate += allow_cash_auto_update;
+        CASH_BUILDER_RESULTS_MENU.hold_back_delegate += hold_back;
         MAIN_MENU.allow_cash_auto_update_delegate += allow_cash_auto_update;
     }
 
@@ -83,6 +102,7 @@ public class CURRENCY_DISPLAY : Component
         FINAL_PROWLE_RESULTS_MENU.allow_cash_auto_update_delegate -= allow_cash_auto_update;
         CASH_BUILDER_RESULTS_MENU.override_cash_auto_update_delegate -= override_cash_auto_update;
         CASH_BUILDER_RESULTS_MENU.allow_cash_auto_update_delegate -= allow_cash_auto_update;
+        CASH_BUILDER_RESULTS_MENU.hold_back_delegate -= hold_back;
         MAIN_MENU.allow_cash_auto_update_delegate -= allow_cash_auto_update;
     }
 

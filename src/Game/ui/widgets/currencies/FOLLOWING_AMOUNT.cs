@@ -6,13 +6,16 @@ sealed class FOLLOWING_AMOUNT
     const float time_max = 1;
     const int NUM_DIGITS_IN_10K = 5;
 
-    long new_amount = GLOBAL.INVALID_LONG;
+    long real_amount = GLOBAL.INVALID_LONG;
+    long held_back;
     float time;
 
     /// <summary>What is seen now; <see cref="GLOBAL.INVALID_LONG"/> while that is nothing.</summary>
     public long shown_amount { get; private set; } = GLOBAL.INVALID_LONG;
 
     public bool has_arrived => shown_amount == new_amount;
+
+    long new_amount => real_amount - held_back;
 
     /// <summary>All digits up to 99,999, the short form from there on.</summary>
     public static string get_number_text(long amount) => UTILITIES.to_string(amount) is { Length: <= NUM_DIGITS_IN_10K } digits
@@ -21,7 +24,14 @@ sealed class FOLLOWING_AMOUNT
 
     public void set_target(long amount)
     {
-        new_amount = amount;
+        real_amount = amount;
+        restart();
+    }
+
+    /// <summary>So much of it is not shown yet.</summary>
+    public void hold_back(long amount)
+    {
+        held_back = amount;
         restart();
     }
 
