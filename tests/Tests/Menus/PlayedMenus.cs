@@ -22,8 +22,6 @@ public abstract class PlayedMenus : SessionTest
 
     protected static MENUS_SCENE Menus => ENGINE.world.Scenes.Active.Roots[0].Get<MENUS_SCENE>()!;
 
-    static bool IsOpen => ENGINE.world.Scenes.Active.Name == "Menus" && MENUS_SCENE.loading_finished && MENUS_SCENE.current_state != MENUS_SCENE.STATE.INVALID;
-
     protected static MAIN_MENU Home => Menus.main_menu.obj;
 
     /// <summary>Signs in and waits until the home screen takes input.</summary>
@@ -45,25 +43,31 @@ public abstract class PlayedMenus : SessionTest
 
     protected void OpenSignedIn()
     {
-        LoadMenus();
-        WaitUntil(() => IsOpen && Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        PrepareMenus();
+        GoHome();
     }
 
-    /// <summary>Whatever screen the menus begin with.</summary>
-    protected void LoadMenus()
+    /// <summary>What is there before the menus, and stays.</summary>
+    protected void PrepareMenus()
     {
         TUTORIAL_DATA.init();
         World.Scenes.Keep(World.Files.Create("Tutorials"));
         World.Scenes.Kept.Roots[0].Add<ONE_SECOND_TIMER>();
-        GoHome();
     }
 
-    /// <summary>As at the end of a round.</summary>
+    /// <summary>As at the end of a round that has brought nothing.</summary>
     protected void GoHome()
+    {
+        LoadMenus();
+        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+    }
+
+    /// <summary>They begin with whatever screen is due.</summary>
+    protected void LoadMenus()
     {
         Round = "";
         World.Scenes.Load("Assets/Scenes/Menus");
-        WaitUntil(() => IsOpen);
+        WaitUntil(() => World.Scenes.Active.Name == "Menus" && MENUS_SCENE.loading_finished && MENUS_SCENE.current_state != MENUS_SCENE.STATE.INVALID);
     }
 
     protected void WaitUntil(Func<bool> condition)

@@ -29,14 +29,14 @@ public class ResultsTests : PlayedMenus
     {
         SignInAsOldHand();
         PlayCashBuilder(rightAnswers);
-        LoadMenus();
+        OpenResults();
 
         WaitUntil(() => Results.cash_reward.Node.IsActive);
         Assert.Equal("5,000", Counters.cash_label.Text);
         WaitUntil(() => ContinueButton.IsActive);
         Step(FramesOfASecond);
 
-        Assert.Equal((amount, $"×{XpOfARound}"), (Results.cash_reward.amount!.Text, Results.player_xp_reward.amount!.Text));
+        Assert.Equal(($"<sprite=2> {amount}", $"×{XpOfARound}"), (Results.cash_reward.amount!.Text, Results.player_xp_reward.amount!.Text));
         Assert.Equal(cashAfterwards, Counters.cash_label.Text);
         GoHomeBy(ContinueButton);
         Assert.False(Menus.cash_builder_results.is_valid);
@@ -48,7 +48,7 @@ public class ResultsTests : PlayedMenus
         SignInAsOldHand();
         for (var round = 0; round < 4; round++)
             PlayCashBuilder(rightAnswers: 1);
-        LoadMenus();
+        OpenResults();
         WaitUntil(() => Results.cash_reward.Node.IsActive);
         Assert.Equal(("6,800", "100"), (Counters.cash_label.Text, Counters.gold_label.Text));
 
@@ -71,14 +71,14 @@ public class ResultsTests : PlayedMenus
         SignInAsOldHand();
         for (var round = 0; round < rounds; round++)
             PlayCashBuilder(rightAnswers: 5);
-        LoadMenus();
+        OpenResults();
         WaitUntil(Menus.interaction_is_enabled);
 
         Click(Results.cash_reward.Node);
         Click(Results.cash_reward.Node);
         Step(FramesOfASecond / 3);
 
-        Assert.Equal("×3,000", Results.cash_reward.amount!.Text);
+        Assert.Equal("<sprite=2> ×3,000", Results.cash_reward.amount!.Text);
         Assert.Equal(rounds == 4, LevelUp.is_popup_active);
         Assert.Equal(rounds == 1, ContinueButton.IsActive);
     }
@@ -89,7 +89,7 @@ public class ResultsTests : PlayedMenus
         SignIn();
         TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT0_WELCOME);
         PlayCashBuilder(rightAnswers: 3);
-        LoadMenus();
+        OpenResults();
 
         WaitUntil(() => Results.tut2a_cash.Node.IsActive);
         Step(FramesOfASecond);
@@ -105,7 +105,7 @@ public class ResultsTests : PlayedMenus
     {
         SignInAsOldHand();
         PlayCashBuilder(rightAnswers: 2);
-        LoadMenus();
+        OpenResults();
 
         foreach (var reward in new[] { Results.cash_reward, Results.cash_reward_sequence, Results.player_xp_reward, Results.xp_top_bar_award_position })
             reward.Node.Get<Animator>()!.Destroy();
@@ -120,7 +120,7 @@ public class ResultsTests : PlayedMenus
         SignInAsOldHand();
         GAMEPLAY_DATA.get().cash_builder_apply_results_response = null;
         GAMEPLAY_DATA.get().last_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER;
-        LoadMenus();
+        OpenResults();
 
         WaitUntil(() => ContinueButton.IsActive);
 
@@ -132,6 +132,12 @@ public class ResultsTests : PlayedMenus
     {
         SignIn();
         TUTORIAL_DATA.set_all_tutorials_shown_except();
+    }
+
+    void OpenResults()
+    {
+        PrepareMenus();
+        LoadMenus();
     }
 
     void PlayCashBuilder(int rightAnswers)
