@@ -50,7 +50,8 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
         {
             await World.Clock.Delay(appear_delay_ms);
 
-            if (!GLOBAL.PTR_IS_VALID(items[i]))
+            // The player may have gone on, or reached another level.
+            if (!is_popup_active || showing != num_showings)
                 return;
 
             items[i].Get<Animator>()?.Play(SHOW_ANIM_NAME);

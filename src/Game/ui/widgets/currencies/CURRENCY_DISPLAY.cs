@@ -1,3 +1,4 @@
+using Kelvo.Engine.Animation;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
@@ -7,10 +8,14 @@ public class CURRENCY_DISPLAY : Component
 {
     const string ENERGY_FORMAT_WITHIN_CAP = "{0}/{1}";
     const string ENERGY_FORMAT_ABOVE_CAP = "<color=yellow>{0}</color>/{1}";
+    const string NEW_CASH_ANIM = "Swell";
 
     public Label cash_label = null!;
     public Label gold_label = null!;
     public Label? energy_label;
+
+    /// <summary>Swells when new cash arrives.</summary>
+    public Animator? cash_animator;
 
     public ContentRef<CurrencyContent> cash_ref = new(CURRENCIES.CASH_ID);
     public ContentRef<CurrencyContent> gold_ref = new(CURRENCIES.GOLD_ID);
@@ -52,6 +57,9 @@ public class CURRENCY_DISPLAY : Component
     {
         dont_update_cash = false;
         cash.restart();
+
+        if (!cash.has_arrived)
+            cash_animator?.Play(NEW_CASH_ANIM);
     }
 
     /// <summary>What the player has been paid, but is still to be told of. With 0 the counter runs up to all of it.</summary>
