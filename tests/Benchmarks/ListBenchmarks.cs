@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using Kelvo.Engine;
 using Kelvo.Engine.Controls;
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Files;

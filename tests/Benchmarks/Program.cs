@@ -2,6 +2,9 @@ using System.Globalization;
 using Kelvo.Benchmarks;
 using Kelvo.Tests.Service.Kills;
 
+// What the measured games save stays beside the program, wherever it was started.
+Environment.CurrentDirectory = AppContext.BaseDirectory;
+
 // Started again by the kills, to be killed.
 if (args is [Dealer.Command, var folder, var name])
     Dealer.Run(folder, name);

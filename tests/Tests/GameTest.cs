@@ -12,9 +12,16 @@ namespace Kelvo.Tests;
 [Collection("Pieces of the game")]
 public abstract class GameTest
 {
+    static readonly string dataFolder = Path.Combine(AppContext.BaseDirectory, "data");
+
     /// <param name="withAssets">Scenes, texts and pictures are those that are shipped; otherwise there are none.</param>
-    protected GameTest(string dataFolder = "unused", bool withAssets = false)
+    protected GameTest(bool withAssets = false)
     {
+        // Each finds a machine on which the game has never run.
+        if (Directory.Exists(dataFolder))
+            Directory.Delete(dataFolder, recursive: true);
+        Directory.CreateDirectory(dataFolder);
+
         Host = new HeadlessHost(dataFolder);
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-GB");
         World = GameWorld.Make(Host, withAssets ? AssetFolder.OfProgram() : new AssetFolder("none"));

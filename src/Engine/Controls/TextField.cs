@@ -1,4 +1,3 @@
-using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Input;
 using Kelvo.Engine.Text;

@@ -5,14 +5,14 @@ namespace Kelvo.Engine.Hosts;
 /// <summary>A machine for tests: its clock moves only with the game's frames, its chance is seeded, it has no window.</summary>
 public sealed class HeadlessHost(string dataFolder, int seed = 1, string? cacheFolder = null) : Host
 {
-    List<HostEvent> events = [];
     readonly List<(LogLevel Level, string Message)> lines = [];
+    List<HostEvent> events = [];
 
     public static DateTimeOffset Start { get; } = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero);
 
     public override DateTimeOffset UtcNow => Now;
 
-    /// <summary>Set by whoever turns the frames, and by tests that want another day.</summary>
+    /// <summary>Set by tests that want another day.</summary>
     public DateTimeOffset Now { get; set; } = Start;
 
     public override TimeZoneInfo Zone => TimeZoneInfo.Utc;
@@ -41,8 +41,10 @@ public sealed class HeadlessHost(string dataFolder, int seed = 1, string? cacheF
     /// <summary>Lets something happen to the window before the next step.</summary>
     public void Raise(HostEvent happened) => events.Add(happened);
 
+    /// <summary>Asked once a frame.</summary>
     public override IReadOnlyList<HostEvent> TakeEvents()
     {
+        Now += TimeSpan.FromSeconds(1.0 / Clock.StepsPerSecond);
         var taken = events;
         events = [];
         return taken;

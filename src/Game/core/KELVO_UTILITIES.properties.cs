@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Kelvo.Model.Backend;
 
 namespace Kelvo.Game;
 

@@ -1,4 +1,3 @@
-using Kelvo.Engine.Files;
 using Kelvo.Game;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Content;

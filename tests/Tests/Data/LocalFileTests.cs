@@ -1,9 +1,8 @@
 using Kelvo.Game;
-using Kelvo.Model.Player;
 
 namespace Kelvo.Tests.Data;
 
-public sealed class LocalFileTests() : GameTest(Directory.CreateTempSubdirectory("kelvo-files-").FullName), IDisposable
+public sealed class LocalFileTests : GameTest
 {
     const string FileName = "app_data";
 
@@ -75,8 +74,6 @@ public sealed class LocalFileTests() : GameTest(Directory.CreateTempSubdirectory
         SAVE_MANAGER.save_body(FileName, MakeRecord());
         Assert.Equal(21, SAVE_MANAGER.load_body<APP_DATA>(FileName)?.player_age);
     }
-
-    public void Dispose() => Directory.Delete(Host.DataFolder, recursive: true);
 
     static APP_DATA MakeRecord() => new()
     {

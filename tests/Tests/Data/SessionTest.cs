@@ -8,7 +8,7 @@ public abstract class SessionTest : GameTest, IDisposable
 {
     readonly LocalBackend service;
 
-    protected SessionTest(bool withAssets = false) : base(Directory.CreateTempSubdirectory("kelvo-session-").FullName, withAssets)
+    protected SessionTest(bool withAssets = false) : base(withAssets)
     {
         service = new LocalBackend(World);
         BACKEND.api = Backend = new WatchedBackend(service.Client);
@@ -41,14 +41,7 @@ public abstract class SessionTest : GameTest, IDisposable
         BACKEND_MANAGER.init(_ => { }, _ => { });
     }
 
-    protected void Step(int frames = 1)
-    {
-        for (var i = 0; i < frames; i++)
-        {
-            Host.Now += TimeSpan.FromSeconds(1.0 / 60);
-            World.Step();
-        }
-    }
+    protected void Step(int frames = 1) => World.Step(frames);
 
     /// <summary>Lets frames pass until the work is done.</summary>
     protected void Finish(Task work)
@@ -78,7 +71,6 @@ public abstract class SessionTest : GameTest, IDisposable
         World.Step();
 
         service.Dispose();
-        Directory.Delete(Host.DataFolder, recursive: true);
         GC.SuppressFinalize(this);
     }
 }

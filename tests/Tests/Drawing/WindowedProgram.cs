@@ -1,9 +1,7 @@
-using System.Numerics;
 using Kelvo.Engine;
 using Kelvo.Engine.Controls;
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Files;
-using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Hosts.Window;
 using SDL;
 using SkiaSharp;

@@ -62,12 +62,12 @@ public class ControlTests
 
         Drag(new Vector2(0, 300), new Vector2(0, -300));
         Assert.True(list.Offset.Y < 0);
-        Run(seconds: 2);
+        world.Run(seconds: 2);
         Assert.Equal(0, list.Offset.Y, .01);
         Assert.Equal(1, list.NormalisedPosition.Y);
 
         host.Raise(new WheelTurned(At(0, 0), new Vector2(0, -50)));
-        Run(seconds: 2);
+        world.Run(seconds: 2);
         Assert.Equal(list.Range.Y, list.Offset.Y, .01);
         Assert.Equal(0, list.NormalisedPosition.Y, .001);
     }
@@ -173,12 +173,6 @@ public class ControlTests
 
         host.Raise(new PointerReleased(At(to.X, to.Y)));
         world.Step();
-    }
-
-    void Run(float seconds)
-    {
-        for (var frame = 0; frame < seconds * Clock.StepsPerSecond; frame++)
-            world.Step();
     }
 
     Vector2 At(float x, float y) => world.Screen.ToWindow(new Vector2(x, y));

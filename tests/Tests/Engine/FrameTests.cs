@@ -71,8 +71,7 @@ public class FrameTests
         var thread = Environment.CurrentManagedThreadId;
         using (world.MainThread.Enter())
             _ = Wait();
-        for (var frame = 0; frame < 5; frame++)
-            world.Step();
+        world.Step(frames: 5);
         Assert.Empty(said);
         world.Step();
         Assert.Equal(["waited"], said);

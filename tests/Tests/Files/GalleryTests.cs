@@ -1,9 +1,8 @@
 using Kelvo.Engine.Controls;
-using Kelvo.Engine.Files;
 
 namespace Kelvo.Tests.Files;
 
-public class GalleryTests : GameTest
+public class GalleryTests() : GameTest(withAssets: true)
 {
     [Theory]
     [InlineData("Buttons")]
@@ -21,15 +20,13 @@ public class GalleryTests : GameTest
     [InlineData("Welcome")]
     public void Pointer_and_keyboard_reach_every_control_that_is_shown(string page)
     {
-        var world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        world.Screen.Resize(1152, 2048);
-        world.Scenes.Load($"Assets/Templates/Gallery/{page}Page");
-        for (var frame = 0; frame < 60; frame++)
-            world.Step();
+        World.Screen.Resize(1152, 2048);
+        World.Scenes.Load($"Assets/Templates/Gallery/{page}Page");
+        World.Run(seconds: 1);
 
-        var controls = world.Scenes.Active.Roots.SelectMany(root => root.GetAllBelow<Selectable>()).Where(control => control.CanTakeFocus).ToArray();
+        var controls = World.Scenes.Active.Roots.SelectMany(root => root.GetAllBelow<Selectable>()).Where(control => control.CanTakeFocus).ToArray();
         var unreachable = controls
-            .Where(control => world.NodeAt(control.Placement.SceneCentre) is not { } front || !front.IsAtOrBelow(control.Node))
+            .Where(control => World.NodeAt(control.Placement.SceneCentre) is not { } front || !front.IsAtOrBelow(control.Node))
             .Select(control => control.Node.Path);
 
         Assert.NotEmpty(controls);

@@ -34,8 +34,7 @@ public sealed class InterludeTests : GameTest, IDisposable
     [InlineData(true, 30, 31)]
     public void An_interlude_ends_by_itself_or_when_it_is_skipped(bool isSkipped, int earliest, int latest)
     {
-        for (var frame = 0; frame < 60; frame++)
-            World.Step();
+        World.Run(seconds: 1);
         Assert.False(interlude.skip_button.Enabled);
 
         interlude.enable_all_interaction();

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
-using Kelvo.Engine.Text;
 using Kelvo.Game;
 using Kelvo.Tests.Data;
 
@@ -101,17 +99,9 @@ sealed class PlayedCashBuilder : IDisposable
         return (World.Clock.FrameNumber - before) / (double)Kelvo.Engine.Clock.StepsPerSecond;
     }
 
-    public void Wait(double seconds)
-    {
-        for (var frame = 0; frame < seconds * Kelvo.Engine.Clock.StepsPerSecond; frame++)
-            Step();
-    }
+    public void Wait(double seconds) => World.Run(seconds);
 
-    public void Step()
-    {
-        host.Now += TimeSpan.FromSeconds(1.0 / Kelvo.Engine.Clock.StepsPerSecond);
-        World.Step();
-    }
+    public void Step() => World.Step();
 
     public void Press(Key key)
     {

@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
-using Kelvo.Model.Content;
 using static Kelvo.Model.Content.QUESTIONS_STYLE;
 
 namespace Kelvo.Tests.Gameplay;

@@ -8,8 +8,10 @@ namespace Kelvo.Tests.Gameplay;
 
 public sealed class TutorialTests : GameTest, IDisposable
 {
-    readonly PlayedCashBuilder game = new(isNewPlayer: true);
+    readonly PlayedCashBuilder game;
     readonly List<string> heard = [];
+
+    public TutorialTests() => game = new PlayedCashBuilder(isNewPlayer: true);
 
     TUTORIAL_MANAGER Manager => game.World.Scenes.Kept.Roots.Select(root => root.Get<TUTORIAL_MANAGER>()).OfType<TUTORIAL_MANAGER>().Single();
 

@@ -15,7 +15,7 @@ public class StateComponentTests : GameTest
 
         Assert.Equal([1, 1, 2, 2, 3, 3], Enumerable.Range(0, 6).Select(_ =>
         {
-            Step(frames: 15);
+            World.Step(frames: 15);
             return elements.Count(element => element.ActiveSelf);
         }));
     }
@@ -30,12 +30,12 @@ public class StateComponentTests : GameTest
         timer.on_timer_end.Add(() => told.Add("end"));
         node.MoveTo(World.Scenes.Active);
 
-        Step(frames: 20);
+        World.Step(frames: 20);
         timer.start_timer();
-        Step(frames: 20);
+        World.Step(frames: 20);
         Assert.Equal(["start"], told);
 
-        Step(frames: 15);
+        World.Step(frames: 15);
         Assert.Equal(["start", "end"], told);
     }
 
@@ -45,11 +45,5 @@ public class StateComponentTests : GameTest
         var picture = new Node(World, "picture", element);
         element.Add(new DELAYED_VISIBILITY { delay_seconds = .5f, visibility = picture });
         return picture;
-    }
-
-    void Step(int frames)
-    {
-        for (var i = 0; i < frames; i++)
-            World.Step();
     }
 }

@@ -1,5 +1,4 @@
 using Kelvo.Engine;
-using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Tests.Data;
 
@@ -79,13 +78,5 @@ public abstract class PlayedMenus : SessionTest
         }
     }
 
-    protected void Click(Node node)
-    {
-        var position = World.Screen.ToWindow(node.Placement.SceneCentre);
-        Host.Raise(new PointerMoved(position));
-        Host.Raise(new PointerPressed(position));
-        Step();
-        Host.Raise(new PointerReleased(position));
-        Step();
-    }
+    protected void Click(Node node) => World.Click(node);
 }

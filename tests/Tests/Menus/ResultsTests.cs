@@ -1,8 +1,6 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
 using Kelvo.Game;
-using Kelvo.Model.Cloud;
-using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Menus;
 

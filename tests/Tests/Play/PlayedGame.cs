@@ -78,7 +78,6 @@ sealed partial class PlayedGame : IDisposable
 
     void Step()
     {
-        host.Now += TimeSpan.FromSeconds(Clock.StepSeconds);
         World.Step();
         if (World.Clock.FrameNumber % LookEvery == 0)
             Watch();

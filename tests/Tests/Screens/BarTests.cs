@@ -1,7 +1,6 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Drawing;
-using Kelvo.Engine.Files;
 using Kelvo.Game;
 using static Kelvo.Game.MENUS_SCENE;
 
@@ -9,15 +8,13 @@ namespace Kelvo.Tests.Screens;
 
 public sealed class BarTests : GameTest, IDisposable
 {
-    readonly World world;
     readonly TOP_BAR bar;
 
-    public BarTests()
+    public BarTests() : base(withAssets: true)
     {
-        world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        world.Scenes.Load("Assets/Scenes/Menus/TopBar");
-        world.Step();
-        bar = world.Scenes.Active.Roots[0].GetBelow<TOP_BAR>()!;
+        World.Scenes.Load("Assets/Scenes/Menus/TopBar");
+        World.Step();
+        bar = World.Scenes.Active.Roots[0].GetBelow<TOP_BAR>()!;
     }
 
     string Anim => bar.Node.Get<Animator>()!.Current().Name;
@@ -27,7 +24,7 @@ public sealed class BarTests : GameTest, IDisposable
     public void Dispose()
     {
         bar.Node.Destroy();
-        world.Step();
+        World.Step();
     }
 
     [Fact]
@@ -35,7 +32,7 @@ public sealed class BarTests : GameTest, IDisposable
     {
         Assert.False(IsSeen);
         update_current_state(STATE.MAIN_MENU);
-        Run(.5f);
+        World.Run(.5f);
         Assert.Equal((true, "On"), (IsSeen, Anim));
 
         bar.check_next_state(STATE.SHOP);
@@ -47,7 +44,7 @@ public sealed class BarTests : GameTest, IDisposable
         Assert.False(IsSeen);
 
         update_current_state(STATE.SHOP);
-        Run(.5f);
+        World.Run(.5f);
         Assert.Equal((true, "On"), (IsSeen, Anim));
     }
 
@@ -71,16 +68,10 @@ public sealed class BarTests : GameTest, IDisposable
     [Fact]
     public void A_reward_flies_from_where_it_lies_to_its_icon()
     {
-        var start = new Node(world, "start", bar.Node.Root) { Placement = { ScenePosition = new(100, -200) } };
+        var start = new Node(World, "start", bar.Node.Root) { Placement = { ScenePosition = new(100, -200) } };
         var path = bar.Node.Root.Add(new TOP_BAR_AWARD_POSITION { start_position = start.Placement, target = "gold" });
         path.set_award_positions();
 
         Assert.Equal(bar.get_icon_world_position("gold"), start.Placement.ScenePosition + start.Placement.Size);
-    }
-
-    void Run(float seconds)
-    {
-        for (var frame = 0; frame < seconds * Clock.StepsPerSecond; frame++)
-            world.Step();
     }
 }

@@ -1,24 +1,21 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Drawing;
-using Kelvo.Engine.Files;
 using Kelvo.Game;
 
 namespace Kelvo.Tests.Screens;
 
 public class FeaturePopupTests : GameTest
 {
-    readonly World world;
     readonly Camera camera;
     readonly F2P_POPUP popup;
 
-    public FeaturePopupTests()
+    public FeaturePopupTests() : base(withAssets: true)
     {
-        world = GameWorld.Make(Host, AssetFolder.OfProgram());
         camera = AddRoot("camera").Add<Camera>();
-        var node = world.Files.Create("Popup", AddRoot("sheet"));
+        var node = World.Files.Create("Popup", AddRoot("sheet"));
         popup = node.Add(new F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS { blur_bg_when_appears = true });
         popup.show();
-        Run(1);
+        World.Run(1);
     }
 
     [Fact]
@@ -27,7 +24,7 @@ public class FeaturePopupTests : GameTest
         Assert.True(camera.Blur > 0);
 
         popup.cancel_button_pressed();
-        Run(1);
+        World.Run(1);
 
         Assert.Equal(0, camera.Blur);
         Assert.False(popup.Node.ActiveSelf);
@@ -41,14 +38,14 @@ public class FeaturePopupTests : GameTest
     public void Whoever_waits_for_its_end_goes_on_however_it_ends(string end)
     {
         var waiting = popup.hide_and_wait_until_disappeared_async();
-        world.Step();
+        World.Step();
         Assert.False(waiting.IsCompleted);
 
         if (end == "is switched off")
             popup.Node.SetActive(false);
         else if (end == "is destroyed")
             popup.Node.Destroy();
-        Run(1);
+        World.Run(1);
 
         Assert.True(waiting.IsCompletedSuccessfully);
         Assert.True(popup.hide_and_wait_until_disappeared_async().IsCompletedSuccessfully);
@@ -57,15 +54,9 @@ public class FeaturePopupTests : GameTest
 
     Node AddRoot(string name)
     {
-        var node = new Node(world, name);
+        var node = new Node(World, name);
         node.Add<Canvas>();
-        node.MoveTo(world.Scenes.Active);
+        node.MoveTo(World.Scenes.Active);
         return node;
-    }
-
-    void Run(float seconds)
-    {
-        for (var frame = 0; frame < seconds * Clock.StepsPerSecond; frame++)
-            world.Step();
     }
 }

@@ -1,21 +1,18 @@
 using Kelvo.Engine;
-using Kelvo.Engine.Files;
 using Kelvo.Game;
 
 namespace Kelvo.Tests.Screens;
 
 public sealed class LoadingBarTests : GameTest, IDisposable
 {
-    readonly World world;
     readonly LOADING_BAR bar;
     int ready;
 
-    public LoadingBarTests()
+    public LoadingBarTests() : base(withAssets: true)
     {
-        world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        world.Scenes.Load("Assets/Scenes/Intro/LoadingBar");
-        world.Step();
-        bar = world.Scenes.Active.Roots[0].GetBelow<LOADING_BAR>()!;
+        World.Scenes.Load("Assets/Scenes/Intro/LoadingBar");
+        World.Step();
+        bar = World.Scenes.Active.Roots[0].GetBelow<LOADING_BAR>()!;
         LOADING_BAR.loading_bar_ready_delegate += CountReady;
         ShowAnew();
     }
@@ -27,9 +24,9 @@ public sealed class LoadingBarTests : GameTest, IDisposable
     [Fact]
     public void It_tells_when_it_is_there_each_time_it_is_shown()
     {
-        Run(60);
+        World.Step(60);
         ShowAnew();
-        Run(60);
+        World.Step(60);
 
         Assert.Equal(2, ready);
     }
@@ -41,7 +38,7 @@ public sealed class LoadingBarTests : GameTest, IDisposable
     public void It_follows_the_faster_the_further_it_is_behind(float fraction, int frames, string percentage)
     {
         bar.set_bar_fraction(fraction);
-        Run(frames);
+        World.Step(frames);
 
         Assert.Equal(percentage, Percentage);
     }
@@ -51,7 +48,7 @@ public sealed class LoadingBarTests : GameTest, IDisposable
     {
         bar.set_bar_fraction(.99995f);
         bar.set_bar_fraction(.5f);
-        Run(60);
+        World.Step(60);
         Assert.Equal((true, "100%"), (bar.is_finished(), Percentage));
 
         ShowAnew();
@@ -64,11 +61,5 @@ public sealed class LoadingBarTests : GameTest, IDisposable
     {
         bar.Node.SetActive(false);
         bar.Node.SetActive(true);
-    }
-
-    void Run(int frames)
-    {
-        for (var frame = 0; frame < frames; frame++)
-            world.Step();
     }
 }

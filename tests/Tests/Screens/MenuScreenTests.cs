@@ -1,6 +1,5 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
-using Kelvo.Engine.Files;
 using Kelvo.Game;
 using static Kelvo.Game.MENUS_SCENE;
 using static Kelvo.Game.SOUND_STYLE;
@@ -9,15 +8,13 @@ namespace Kelvo.Tests.Screens;
 
 public sealed class MenuScreenTests : GameTest, IDisposable
 {
-    readonly World world;
     readonly SmallScreen screen;
     readonly OUR_BUTTON button;
     readonly List<STATE> told = [];
 
-    public MenuScreenTests()
+    public MenuScreenTests() : base(withAssets: true)
     {
-        world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        var node = world.Files.Create("Screen");
+        var node = World.Files.Create("Screen");
         screen = node.Add(new SmallScreen
         {
             appear_anim = "Appear",
@@ -25,7 +22,7 @@ public sealed class MenuScreenTests : GameTest, IDisposable
             appear_anims = ["DisappearToLeft"],
             return_anim = "On",
         });
-        button = new Node(world, "button", node).Add<OUR_BUTTON>();
+        button = new Node(World, "button", node).Add<OUR_BUTTON>();
         MENU_SCREEN.menu_screen_button_pressed_delegate += told.Add;
         current_state = STATE.MAIN_MENU;
     }
@@ -37,7 +34,7 @@ public sealed class MenuScreenTests : GameTest, IDisposable
         MENU_SCREEN.menu_screen_button_pressed_delegate -= told.Add;
         MENU_SCREEN_WITH_OUR_BUTTONS.static_parent_scene = null;
         screen.Node.Destroy();
-        world.Step();
+        World.Step();
     }
 
     [Fact]
@@ -46,10 +43,10 @@ public sealed class MenuScreenTests : GameTest, IDisposable
         screen.add_our_button(button, STATE.SHOP, "Disappear", new_return_to_previous_screen: false, SFX_ID.NONE);
         Show();
         button.Press();
-        screen.our_button_pressed(new Node(world, "button of another screen").Add<OUR_BUTTON>());
-        Run(.1f);
+        screen.our_button_pressed(new Node(World, "button of another screen").Add<OUR_BUTTON>());
+        World.Run(.1f);
         Assert.Empty(told);
-        Run(.2f);
+        World.Run(.2f);
 
         Assert.Equal([STATE.SHOP], told);
         Assert.False(screen.Node.ActiveSelf);
@@ -62,7 +59,7 @@ public sealed class MenuScreenTests : GameTest, IDisposable
         Show();
         Assert.Equal("Appear", Anim);
         button.Press();
-        Run(1);
+        World.Run(1);
         screen.Node.SetActive(true);
         Assert.Equal("On", Anim);
 
@@ -80,20 +77,14 @@ public sealed class MenuScreenTests : GameTest, IDisposable
         screen.add_our_button(button, STATE.SHOP, anim, new_return_to_previous_screen: false, SFX_ID.NONE);
         Show();
         button.Press();
-        Run(.1f);
+        World.Run(.1f);
 
         Assert.Equal(leaves ? [STATE.SHOP] : [], told);
     }
 
     void Show()
     {
-        screen.Node.MoveTo(world.Scenes.Active);
-        world.Step();
-    }
-
-    void Run(float seconds)
-    {
-        for (var frame = 0; frame < seconds * Clock.StepsPerSecond; frame++)
-            world.Step();
+        screen.Node.MoveTo(World.Scenes.Active);
+        World.Step();
     }
 }

@@ -1,8 +1,6 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Controls;
-using Kelvo.Engine.Files;
-using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using static Kelvo.Game.MENUS_SCENE;
 
@@ -11,20 +9,18 @@ namespace Kelvo.Tests.Screens;
 /// <summary>Walks through the menus as a player does: with the pointer, frame by frame.</summary>
 public sealed class MenusWalkTests : GameTest, IDisposable
 {
-    readonly World world;
     readonly MENUS_SCENE menus;
 
-    public MenusWalkTests()
+    public MenusWalkTests() : base(withAssets: true)
     {
-        world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        world.Scenes.Builder = scene =>
+        World.Scenes.Builder = scene =>
         {
-            world.Files.Build(scene);
+            World.Files.Build(scene);
             AddPlainScreens(scene.Roots[0].Get<MENUS_SCENE>());
         };
-        world.Scenes.Load("Assets/Scenes/Menus");
-        world.Step();
-        menus = world.Scenes.Active.Roots[0].Get<MENUS_SCENE>()!;
+        World.Scenes.Load("Assets/Scenes/Menus");
+        World.Step();
+        menus = World.Scenes.Active.Roots[0].Get<MENUS_SCENE>()!;
         WaitUntil(() => menus.main_menu.is_valid && menus.main_menu.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
     }
 
@@ -39,8 +35,8 @@ public sealed class MenusWalkTests : GameTest, IDisposable
 
     public void Dispose()
     {
-        world.Scenes.Unload(world.Scenes.Active);
-        world.Step();
+        World.Scenes.Unload(World.Scenes.Active);
+        World.Step();
     }
 
     [Fact]
@@ -48,16 +44,16 @@ public sealed class MenusWalkTests : GameTest, IDisposable
     {
         Assert.Equal(["Home"], ShownScreens);
 
-        Click(Below(menus.bottom_bar.obj, "shop"));
+        World.Click(Below(menus.bottom_bar.obj, "shop"));
         WaitUntilIdle(menus.shop_menu.obj);
         Assert.Equal((STATE.SHOP, "Shop"), (current_state, Assert.Single(ShownScreens)));
 
-        Click(Below(menus.bottom_bar.obj, "mail"));
+        World.Click(Below(menus.bottom_bar.obj, "mail"));
         Assert.False(menus.interaction_is_enabled());
         WaitUntilIdle(menus.mail.obj);
         Assert.True(menus.interaction_is_enabled());
 
-        Click(Below(menus.top_bar.obj, "back"));
+        World.Click(Below(menus.top_bar.obj, "back"));
         WaitUntilIdle(menus.main_menu.obj);
         Assert.Equal(["Home"], ShownScreens);
         Assert.Equal("home", Assert.Single(Tabs, tab => tab.IsOn).Node.Name);
@@ -73,19 +69,19 @@ public sealed class MenusWalkTests : GameTest, IDisposable
         popup.show_popup_with_callback(question, () => answers.Add("yes"), () => answers.Add("no"));
         WaitUntil(() => popup.Node.Get<Animator>()!.IsIn("On"));
 
-        Click(Below(menus.bottom_bar.obj, "shop"));
+        World.Click(Below(menus.bottom_bar.obj, "shop"));
         Assert.Equal(STATE.MAIN_MENU, current_state);
 
-        Click(popup.right_button!.Node);
+        World.Click(popup.right_button!.Node);
         WaitUntil(() => !GENERIC_POPUP.any_active_popup);
         Assert.Equal(["no"], answers);
 
-        Click(Below(menus.bottom_bar.obj, "shop"));
+        World.Click(Below(menus.bottom_bar.obj, "shop"));
         Assert.Equal(STATE.SHOP, current_state);
         Assert.Empty(Errors);
     }
 
-    IEnumerable<string> ShownScreens => world.Scenes.Active.Roots
+    IEnumerable<string> ShownScreens => World.Scenes.Active.Roots
         .Where(root => root.GetBelow<MENU_SCREEN>() != null)
         .Select(root => root.Name[..^root.GetBelow<MENU_SCREEN>()!.Node.Name.Length]);
 
@@ -100,17 +96,7 @@ public sealed class MenusWalkTests : GameTest, IDisposable
         for (var frame = 0; !condition(); frame++)
         {
             Assert.True(frame < 600, $"Nothing happens any more\n{string.Join('\n', Errors)}");
-            world.Step();
+            World.Step();
         }
-    }
-
-    void Click(Node node)
-    {
-        var position = world.Screen.ToWindow(node.Placement.SceneCentre);
-        Host.Raise(new PointerMoved(position));
-        Host.Raise(new PointerPressed(position));
-        world.Step();
-        Host.Raise(new PointerReleased(position));
-        world.Step();
     }
 }

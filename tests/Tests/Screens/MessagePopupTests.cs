@@ -1,28 +1,25 @@
 using Kelvo.Engine;
-using Kelvo.Engine.Files;
 using Kelvo.Game;
 
 namespace Kelvo.Tests.Screens;
 
 public sealed class MessagePopupTests : GameTest, IDisposable
 {
-    readonly World world;
     readonly GENERIC_POPUP popup;
     readonly List<string> answers = [];
 
-    public MessagePopupTests()
+    public MessagePopupTests() : base(withAssets: true)
     {
-        world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        world.Scenes.Load("Assets/Scenes/Popups/Message");
-        world.Step();
-        popup = world.Scenes.Active.Roots[0].GetBelow<GENERIC_POPUP>()!;
+        World.Scenes.Load("Assets/Scenes/Popups/Message");
+        World.Step();
+        popup = World.Scenes.Active.Roots[0].GetBelow<GENERIC_POPUP>()!;
         popup.Node.SetActive(false);
     }
 
     public void Dispose()
     {
         popup.Node.Destroy();
-        world.Step();
+        World.Step();
         Assert.False(GENERIC_POPUP.any_active_popup);
     }
 
@@ -58,7 +55,7 @@ public sealed class MessagePopupTests : GameTest, IDisposable
         popup.left_button!.Press();
         popup.right_button!.Press();
         Assert.Empty(answers);
-        Run(1);
+        World.Run(1);
 
         Assert.Equal(["yes"], answers);
         Assert.False(popup.Node.ActiveSelf);
@@ -71,9 +68,9 @@ public sealed class MessagePopupTests : GameTest, IDisposable
 
         popup.only_button!.Press();
         popup.only_button.Press();
-        world.Step();
+        World.Step();
         popup.only_button.Press();
-        Run(1);
+        World.Run(1);
 
         Assert.Equal(["yes", "yes"], answers);
         Assert.True(GENERIC_POPUP.any_active_popup);
@@ -85,29 +82,23 @@ public sealed class MessagePopupTests : GameTest, IDisposable
         Action<float>? answer = null;
         var asked = 0;
         Show(new() { body = "The server rests", poll_seconds = 1 }, check: given => (answer, asked) = (given, asked + 1));
-        Run(1.1f);
+        World.Run(1.1f);
         answer!(5);
-        Run(4.9f);
+        World.Run(4.9f);
         Assert.Equal(1, asked);
-        Run(.2f);
+        World.Run(.2f);
         Assert.Equal(2, asked);
 
         Show(new() { body = "Good news" });
         answer(0);
-        Run(1);
+        World.Run(1);
         Assert.True(popup.Node.ActiveSelf);
 
         popup.show_or_hide(null, null, null, null);
-        Run(1);
+        World.Run(1);
         Assert.Equal(["no"], answers);
     }
 
     void Show(GENERIC_POPUP_PARAMS options, GENERIC_POPUP_CANCEL_CHECK_ACTION? check = null) =>
         popup.show_popup_with_callback(options, () => answers.Add("yes"), () => answers.Add("no"), check);
-
-    void Run(float seconds)
-    {
-        for (var frame = 0; frame < seconds * Clock.StepsPerSecond; frame++)
-            world.Step();
-    }
 }

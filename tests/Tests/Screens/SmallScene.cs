@@ -1,6 +1,4 @@
 using Kelvo.Engine;
-using Kelvo.Engine.Animation;
-using Kelvo.Engine.Drawing;
 using Kelvo.Game;
 using Kelvo.Tests.Files;
 
@@ -73,11 +71,7 @@ sealed class SmallSceneFiles : IDisposable
 
     public SmallScene Scene { get; }
 
-    public void Step(int frames = 1)
-    {
-        for (var frame = 0; frame < frames; frame++)
-            World.Step();
-    }
+    public void Step(int frames = 1) => World.Step(frames);
 
     public void Dispose()
     {

@@ -1,5 +1,4 @@
 using Kelvo.Engine;
-using Kelvo.Engine.Files;
 using Kelvo.Game;
 
 namespace Kelvo.Tests.Screens;
@@ -8,14 +7,12 @@ public class TemplateCacheTests : GameTest
 {
     const string Template = "GoldVisual";
 
-    readonly World world;
     readonly Node parent;
 
-    public TemplateCacheTests()
+    public TemplateCacheTests() : base(withAssets: true)
     {
-        world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        parent = new Node(world, "parent");
-        parent.MoveTo(world.Scenes.Active);
+        parent = new Node(World, "parent");
+        parent.MoveTo(World.Scenes.Active);
     }
 
     [Fact]
@@ -25,17 +22,17 @@ public class TemplateCacheTests : GameTest
         ADDRESSABLE_CACHE.cache(Template, "case");
         var first = ADDRESSABLE_CACHE.instantiate(Template, parent)!;
         var second = ADDRESSABLE_CACHE.instantiate(Template, parent)!;
-        var kept = world.Files.Prototype(Template);
+        var kept = World.Files.Prototype(Template);
 
         ADDRESSABLE_CACHE.un_cache(Template);
         ADDRESSABLE_CACHE.un_cache(Template);
         first.Destroy();
-        world.Step();
-        Assert.Same(kept, world.Files.Prototype(Template));
+        World.Step();
+        Assert.Same(kept, World.Files.Prototype(Template));
 
         second.Destroy();
-        world.Step();
-        Assert.NotSame(kept, world.Files.Prototype(Template));
+        World.Step();
+        Assert.NotSame(kept, World.Files.Prototype(Template));
     }
 
     [Theory]

@@ -1,5 +1,4 @@
 using Kelvo.Model.Cloud;
-using Kelvo.Model.Content;
 using static Kelvo.Model.Content.CURRENCIES;
 
 namespace Kelvo.Tests.Service;

@@ -1,4 +1,3 @@
-using Kelvo.Service;
 using Kelvo.Service.Storage;
 
 namespace Kelvo.Tests.Service;

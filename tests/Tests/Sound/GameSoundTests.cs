@@ -17,7 +17,7 @@ public sealed class GameSoundTests : GameTest, IDisposable
 
     public GameSoundTests()
     {
-        host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-sounds-").FullName) { Speakers = speakers };
+        host = new HeadlessHost(Host.DataFolder) { Speakers = speakers };
         world = GameWorld.Make(host, AssetFolder.OfProgram());
         KELVO_SAVE_MANAGER.init();
         SOUND_MANAGER.set_sound_manager(sounds);
@@ -200,6 +200,5 @@ public sealed class GameSoundTests : GameTest, IDisposable
         foreach (var root in world.Scenes.Kept.Roots.ToArray())
             root.Destroy();
         world.Step();
-        Directory.Delete(host.DataFolder, recursive: true);
     }
 }

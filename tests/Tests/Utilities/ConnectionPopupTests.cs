@@ -1,6 +1,5 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
-using Kelvo.Engine.Files;
 using Kelvo.Game;
 using static Kelvo.Game.NO_CONNECTION_POPUP.SHOW_TYPE;
 
@@ -8,17 +7,15 @@ namespace Kelvo.Tests.Utilities;
 
 public sealed class ConnectionPopupTests : GameTest, IDisposable
 {
-    readonly World world;
     readonly Node node;
     readonly int reported = F2P_ANALYTICS_MANAGER.queued_events.Count;
     int timeouts;
 
-    public ConnectionPopupTests()
+    public ConnectionPopupTests() : base(withAssets: true)
     {
-        world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        world.Scenes.Load("Assets/Scenes/Popups/NoConnection");
-        world.Step();
-        node = world.Scenes.Active.Roots[0].Children[0];
+        World.Scenes.Load("Assets/Scenes/Popups/NoConnection");
+        World.Step();
+        node = World.Scenes.Active.Roots[0].Children[0];
         NO_CONNECTION_POPUP.on_timeout = () => timeouts++;
     }
 
@@ -30,7 +27,7 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
     public void Dispose()
     {
         node.Destroy();
-        world.Step();
+        World.Step();
         Assert.Null(NO_CONNECTION_POPUP.show_or_hide_delegate);
         NO_CONNECTION_POPUP.on_timeout = null;
     }
@@ -39,13 +36,13 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
     public void A_wait_that_ends_in_time_is_never_seen_nor_in_the_way()
     {
         Raise(SHOW, 5);
-        Run(4.9f);
+        World.Run(4.9f);
         Assert.Equal("Off", State);
 
         Raise(HIDE, 0);
-        Run(20);
+        World.Run(20);
         Assert.Equal("Off", State);
-        Assert.Null(world.NodeAt(default));
+        Assert.Null(World.NodeAt(default));
         Assert.Empty(Reported);
     }
 
@@ -53,15 +50,15 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
     public void A_long_wait_is_shown_for_ten_seconds_and_tells_once_that_it_gave_up()
     {
         Raise(SHOW, 5);
-        Run(5);
+        World.Run(5);
         Assert.Equal("Appear", State);
-        Run(9.9f);
+        World.Run(9.9f);
         Assert.Equal("On", State);
 
-        Run(1);
+        World.Run(1);
         Assert.False(node.ActiveSelf);
         Raise(ERROR, 1);
-        Run(2);
+        World.Run(2);
         Assert.Equal(1, timeouts);
         Assert.Empty(Reported);
     }
@@ -70,21 +67,15 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
     public void An_error_stays_until_the_network_is_back()
     {
         Raise(ERROR, NO_CONNECTION_POPUP.NO_TIMEOUT);
-        Run(60);
+        World.Run(60);
         Assert.Equal("On", State);
 
         Raise(HIDE, 0);
         Assert.Equal("Disappear", State);
-        Run(1);
+        World.Run(1);
         Assert.False(node.ActiveSelf);
         Assert.Equal(["wifiDisconnect 60000 HIDE"], Reported);
     }
 
     static void Raise(NO_CONNECTION_POPUP.SHOW_TYPE type, float seconds) => NO_CONNECTION_POPUP.show_or_hide_delegate!(type, seconds);
-
-    void Run(float seconds)
-    {
-        for (var frame = 0; frame < (int)MathF.Round(seconds * Clock.StepsPerSecond); frame++)
-            world.Step();
-    }
 }

@@ -42,24 +42,18 @@ public sealed class TimerTests : GameTest
         void Count() => ticks++;
         ONE_SECOND_TIMER.one_second_timer_triggered += Count;
 
-        Run(seconds: 5);
+        World.Run(seconds: 5);
         Assert.Equal(0, ticks);
 
         ONE_SECOND_TIMER.enable();
-        Run(seconds: 2.9f);
+        World.Run(seconds: 2.9f);
         Assert.Equal(0, ticks);
-        Run(seconds: 7.2f);
+        World.Run(seconds: 7.2f);
         Assert.Equal(8, ticks);
 
         World.Clock.TimeScale = 0;
-        Run(seconds: 3);
+        World.Run(seconds: 3);
         Assert.Equal(8, ticks);
         ONE_SECOND_TIMER.one_second_timer_triggered -= Count;
-    }
-
-    void Run(float seconds)
-    {
-        for (var frame = 0; frame < seconds * Clock.StepsPerSecond; frame++)
-            World.Step();
     }
 }

@@ -1,25 +1,22 @@
 using Kelvo.Engine.Drawing;
-using Kelvo.Engine.Files;
 using Kelvo.Game;
 
 namespace Kelvo.Tests.Visuals;
 
-public class BackgroundTests : GameTest
+public class BackgroundTests() : GameTest(withAssets: true)
 {
     [Fact]
     public void The_stage_of_a_round_changes_while_the_flash_covers_it()
     {
-        var world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        world.Scenes.Load("Assets/Scenes/Rounds/Background");
-        world.Step();
-        var background = world.Scenes.Active.Roots.Select(root => root.GetBelow<BG>()).OfType<BG>().Single();
+        World.Scenes.Load("Assets/Scenes/Rounds/Background");
+        World.Step();
+        var background = World.Scenes.Active.Roots.Select(root => root.GetBelow<BG>()).OfType<BG>().Single();
         var flash = background.Node.Find("flash")!.Get<CanvasGroup>()!;
         var covered = new List<float>();
         BG.bg_overlay_transition_halfway_delegate += Change;
 
         background.play_anim(BG.ANIMATION.OVERLAY_TRANSITION);
-        for (var frame = 0; frame < 60; frame++)
-            world.Step();
+        World.Run(seconds: 1);
 
         BG.bg_overlay_transition_halfway_delegate -= Change;
         Assert.InRange(Assert.Single(covered), .9f, 1);

@@ -4,16 +4,14 @@ using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Visuals;
 
-public class DesignDataTests : GameTest
+public class DesignDataTests() : GameTest(withAssets: true)
 {
-    readonly DesignFiles files;
-
-    public DesignDataTests() => files = GameWorld.Make(Host, AssetFolder.OfProgram()).Files;
+    DesignFiles Files => World.Files;
 
     [Fact]
     public void No_pause_of_a_round_is_0_since_it_would_never_end()
     {
-        object[] rounds = [files.Read<CASH_BUILDER_SO>("Data/Rounds/CashBuilder"), files.Read<FINAL_PROWLE_SO>("Data/Rounds/FinalProwle")];
+        object[] rounds = [Files.Read<CASH_BUILDER_SO>("Data/Rounds/CashBuilder"), Files.Read<FINAL_PROWLE_SO>("Data/Rounds/FinalProwle")];
 
         var pauses = rounds.SelectMany(round => round.GetType().GetFields().Where(field => field.FieldType == typeof(float)).Select(field => (field, round)));
         Assert.All(pauses, pause => Assert.True((float)pause.field.GetValue(pause.round)! > 0, pause.field.Name));
@@ -22,7 +20,7 @@ public class DesignDataTests : GameTest
     [Fact]
     public void Every_prowler_has_its_faces_and_its_story()
     {
-        var prowlers = files.Read<PROWLER_CONTENT_SO>("Data/Prowlers/Prowlers");
+        var prowlers = Files.Read<PROWLER_CONTENT_SO>("Data/Prowlers/Prowlers");
 
         Assert.Equal(10, prowlers.prowlers.DistinctBy(entry => entry.prowler_id).Count());
         Assert.All(prowlers.prowlers, entry => Assert.StartsWith(PROWLER_CONTENT.ID_PREFIX, entry.prowler_id));
@@ -33,7 +31,7 @@ public class DesignDataTests : GameTest
     [Fact]
     public void A_letter_tells_the_time_that_it_has_left()
     {
-        var mail = files.Read<MAIL_SO>("Data/Mail");
+        var mail = Files.Read<MAIL_SO>("Data/Mail");
         var left = mail.expires_in_time_duration_localised_strings.get_item(MAIL_ITEM.TIME_DURATION.HOURS);
         left.Arguments = [5];
 

@@ -78,11 +78,7 @@ public sealed class RollingTextTests : GameTest, IDisposable
         Assert.Equal(1, finished);
     }
 
-    void Run(int steps)
-    {
-        for (var frame = 0; frame < steps * FramesPerStep; frame++)
-            World.Step();
-    }
+    void Run(int steps) => World.Step(steps * FramesPerStep);
 
     void CountFinished() => finished++;
 

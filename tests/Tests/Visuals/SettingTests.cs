@@ -1,11 +1,10 @@
 using Kelvo.Engine;
-using Kelvo.Engine.Files;
 using Kelvo.Engine.Text;
 using Kelvo.Game;
 
 namespace Kelvo.Tests.Visuals;
 
-public class SettingTests : GameTest
+public class SettingTests() : GameTest(withAssets: true)
 {
     [Theory]
     [InlineData(-1, "Off", false)]
@@ -36,9 +35,8 @@ public class SettingTests : GameTest
 
     CYCLE_SETTING NewSetting()
     {
-        var world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        var node = world.Files.Create("Switch");
-        node.MoveTo(world.Scenes.Active);
+        var node = World.Files.Create("Switch");
+        node.MoveTo(World.Scenes.Active);
         var setting = node.Add(new CYCLE_SETTING { toggle = node.Get<BASE_TOGGLE>(), value_label = node.Add<Label>() });
         setting.set_state_names(["Off", "Questions", "Answers"]);
         return setting;

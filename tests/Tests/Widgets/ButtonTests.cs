@@ -1,19 +1,17 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
-using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 
 namespace Kelvo.Tests.Widgets;
 
-public class ButtonTests : GameTest
+public class ButtonTests() : GameTest(withAssets: true)
 {
     [Fact]
     public void A_button_that_stays_pressed_is_released_when_its_screen_is_shown_again()
     {
-        var world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        var node = world.Files.Create("GoldButton");
-        node.MoveTo(world.Scenes.Active);
+        var node = World.Files.Create("GoldButton");
+        node.MoveTo(World.Scenes.Active);
         var button = node.Get<BASE_BUTTON>()!;
         var animator = node.Get<Animator>()!;
         button.stay_pressed = true;
@@ -21,7 +19,7 @@ public class ButtonTests : GameTest
         node.SetActive(true);
 
         button.KeyPressed(new KeyPressed(Key.Enter));
-        RunSeconds(world, .2f);
+        World.Run(.2f);
         Assert.True(button.is_force_pressed());
         Assert.Equal("Pressed", animator.Current().Name);
 
@@ -30,7 +28,7 @@ public class ButtonTests : GameTest
 
         node.SetActive(false);
         node.SetActive(true);
-        RunSeconds(world, .2f);
+        World.Run(.2f);
 
         Assert.False(button.is_force_pressed());
         Assert.Equal(("Normal", 1), (animator.Current().Name, animator.Speed));
@@ -49,12 +47,6 @@ public class ButtonTests : GameTest
         button.Press();
 
         Assert.Equal([button], heard.Pressed);
-    }
-
-    static void RunSeconds(World world, float seconds)
-    {
-        for (var frame = 0; frame < seconds * 60; frame++)
-            world.Step();
     }
 
     sealed class HearingScreen : SCREEN_WITH_OUR_BUTTONS

@@ -1,5 +1,4 @@
 using Kelvo.Engine;
-using Kelvo.Engine.Files;
 using Kelvo.Engine.Text;
 using Kelvo.Game;
 using Kelvo.Model.Content;
@@ -11,19 +10,17 @@ public class ItemDisplayTests : GameTest
     static readonly DESCRIBABLE_CURRENCY_CONTENT Cash = new() { Id = CURRENCIES.CASH_ID, default_visual = "CashVisual" };
     static readonly DESCRIBABLE_CURRENCY_CONTENT Lost = new() { Id = CURRENCIES.GOLD_ID, default_visual = "NoSuchVisual" };
 
-    readonly World world;
     readonly DESCRIBE tile;
 
-    public ItemDisplayTests()
+    public ItemDisplayTests() : base(withAssets: true)
     {
-        world = GameWorld.Make(Host, AssetFolder.OfProgram());
-        var node = new Node(world, "tile") { Placement = { Size = new(256, 256) } };
+        var node = new Node(World, "tile") { Placement = { Size = new(256, 256) } };
         tile = node.Add(new DESCRIBE
         {
-            amount_tmp = new Node(world, "amount", node).Add<Label>(),
-            name_tmp = new Node(world, "name", node).Add<Label>(),
+            amount_tmp = new Node(World, "amount", node).Add<Label>(),
+            name_tmp = new Node(World, "name", node).Add<Label>(),
         });
-        node.MoveTo(world.Scenes.Active);
+        node.MoveTo(World.Scenes.Active);
     }
 
     [Theory]

@@ -24,11 +24,11 @@ public class NumberWidgetTests : GameTest
         });
 
         number.start_counting_to(to, num_seconds: .5f);
-        Step(frames: 15);
+        World.Step(frames: 15);
         Assert.Equal(0, finished);
         Assert.InRange((double)shown[^1], Math.Min(from, to) + 1.0, Math.Max(from, to) - 1.0);
 
-        Step(frames: 20);
+        World.Step(frames: 20);
         Assert.Equal((to, 1), (shown[^1], finished));
     }
 
@@ -46,7 +46,7 @@ public class NumberWidgetTests : GameTest
         Assert.Equal("1", timer.label.Text);
 
         timer.set_countdown_active(true);
-        Step(frames: 130);
+        World.Step(frames: 130);
 
         Assert.Equal((1, "0"), (finished, timer.label.Text));
     }
@@ -79,11 +79,5 @@ public class NumberWidgetTests : GameTest
         prepare?.Invoke(component);
         node.MoveTo(World.Scenes.Active);
         return component;
-    }
-
-    void Step(int frames)
-    {
-        for (var i = 0; i < frames; i++)
-            World.Step();
     }
 }

@@ -41,8 +41,7 @@ public sealed class RecyclingListTests : GameTest, IDisposable
         }
 
         // Thrown against its upper end, the list comes back to it.
-        for (var frame = 0; frame < 60; frame++)
-            list.Node.World.Step();
+        list.Node.World.Run(seconds: 1);
 
         Assert.Equal(20, list.Rows.Count);
         Assert.Equal(0, list.scroll_rect.Offset.Y, 1);

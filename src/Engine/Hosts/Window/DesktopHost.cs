@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using Kelvo.Engine.Sound;
-using SDL;
 using static SDL.SDL3;
 
 namespace Kelvo.Engine.Hosts.Window;

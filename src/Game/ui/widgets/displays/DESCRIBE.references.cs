@@ -1,5 +1,3 @@
-using Kelvo.Model.Backend;
-
 namespace Kelvo.Game;
 
 /// <remarks>What is known only by its id is looked up first. The tile is empty meanwhile.</remarks>
