@@ -2,6 +2,7 @@ using System.Globalization;
 using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
+using Kelvo.Game;
 
 namespace Kelvo.Tests;
 

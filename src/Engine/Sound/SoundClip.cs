@@ -34,7 +34,7 @@ public sealed class SoundClip
 
     internal bool IsStreamed => Frames * Channels * sizeof(short) > MostBytesKept;
 
-    /// <summary>The decoded samples, channel beside channel; none before <see cref="Decode"/> is done.</summary>
+    /// <summary>The decoded samples, channel beside channel; none before <see cref="Decode()"/> is done.</summary>
     internal short[]? Kept => kept;
 
     internal void Decode()

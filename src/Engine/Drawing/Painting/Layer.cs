@@ -20,7 +20,7 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
 
     public SKSurface? Surface { get; private set; }
 
-    /// <summary>What the last <see cref="Draw"/> has changed.</summary>
+    /// <summary>What the last drawing has changed.</summary>
     public Damage Damage => damage;
 
     /// <summary>Nothing would change if the same list were drawn again.</summary>
