@@ -3,17 +3,18 @@ using Kelvo.Service.Session;
 
 namespace Kelvo.Tests.Service;
 
-public class AccountTests
+public sealed class AccountTests : IDisposable
 {
     const string Email = "Ada@example.org";
     const string Password = "correct horse";
 
     readonly ServiceMachine machine = new();
 
+    public void Dispose() => machine.Dispose();
+
     [Fact]
     public void A_machine_remembers_its_player_with_or_without_the_kept_session()
     {
-        using var folder = machine;
         long first;
         using (var service = machine.Start())
             first = machine.Connect(service).Session.User.Id;
@@ -27,7 +28,6 @@ public class AccountTests
     [Fact]
     public void Another_player_on_the_same_machine_has_possessions_of_their_own()
     {
-        using var folder = machine;
         using var service = machine.Start();
         var client = machine.Connect(service);
         var first = client.Session.User.Id;
@@ -45,7 +45,6 @@ public class AccountTests
     [Fact]
     public void An_email_address_leads_back_to_its_player()
     {
-        using var folder = machine;
         using var service = machine.Start();
         var client = machine.Connect(service);
         var owner = client.Accounts.RegisterEmail(Email, Password).Answer(client);
@@ -66,7 +65,6 @@ public class AccountTests
     [InlineData("nobody@example.org", Password)]
     public void Wrong_credentials_are_refused_as_such(string email, string password)
     {
-        using var folder = machine;
         using var service = machine.Start();
         var client = machine.Connect(service);
         client.Accounts.RegisterEmail(Email, Password).Answer(client);
@@ -80,7 +78,6 @@ public class AccountTests
     [Fact]
     public void An_address_in_use_cannot_be_taken_over()
     {
-        using var folder = machine;
         using var service = machine.Start();
         var client = machine.Connect(service);
         client.Accounts.RegisterEmail(Email, Password).Answer(client);
@@ -93,7 +90,6 @@ public class AccountTests
     [Fact]
     public void The_password_is_nowhere_in_the_database()
     {
-        using var folder = machine;
         using (var service = machine.Start())
         {
             var client = machine.Connect(service);
@@ -106,7 +102,6 @@ public class AccountTests
     [Fact]
     public void An_outside_identity_is_linked_when_it_is_free_and_kept_by_its_owner_when_not()
     {
-        using var folder = machine;
         HashSet<string> tickets = ["ada 1", "ada 2", "ada 3"];
         machine.IdentityCheck = (_, token) => tickets.Remove(token) ? token.Split(' ')[0] : null;
         using var service = machine.Start();
@@ -130,7 +125,6 @@ public class AccountTests
     [Fact]
     public void A_deleted_player_can_not_be_found_again_and_is_gone_after_a_restart()
     {
-        using var folder = machine;
         using (var service = machine.Start())
         {
             var client = machine.Connect(service);
@@ -150,7 +144,6 @@ public class AccountTests
     [Fact]
     public void Clients_of_one_player_hear_each_other_and_nobody_else_does()
     {
-        using var folder = machine;
         using var service = machine.Start();
         var heard = new List<string>();
         ServiceClient[] clients = [machine.Connect(service), machine.Connect(service), machine.Connect(service)];
