@@ -30,4 +30,5 @@ ServiceBenchmarks.Run();
 SoundBenchmarks.Run();
 DrawingBenchmarks.Run();
 ListBenchmarks.Run();
+RoundBenchmarks.Run();
 return Measure.AllWithinLimits ? 0 : 1;
