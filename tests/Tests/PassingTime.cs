@@ -1,9 +1,8 @@
 using Kelvo.Engine;
-using Kelvo.Engine.Hosts;
 
 namespace Kelvo.Tests;
 
-/// <summary>Lets time pass in a world as fast as it can, and the player's hand do something in it.</summary>
+/// <summary>Lets time pass in a world as fast as it can.</summary>
 static class PassingTime
 {
     public static void Run(this World world, double seconds) => world.Step((int)Math.Round(seconds * Clock.StepsPerSecond));
@@ -14,15 +13,11 @@ static class PassingTime
             world.Step();
     }
 
-    /// <summary>Presses the pointer on the middle of a node for one frame.</summary>
-    public static void Click(this World world, Node node)
+    /// <summary>Destroys all objects: they listen to the game's own events, which outlive their world.</summary>
+    public static void End(this World world)
     {
-        var host = (HeadlessHost)world.Host;
-        var position = world.Screen.ToWindow(node.Placement.SceneCentre);
-        host.Raise(new PointerMoved(position));
-        host.Raise(new PointerPressed(position));
-        world.Step();
-        host.Raise(new PointerReleased(position));
+        foreach (var root in world.Scenes.Kept.Roots.Concat(world.Scenes.Active.Roots).ToArray())
+            root.Destroy();
         world.Step();
     }
 }

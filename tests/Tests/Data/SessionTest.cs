@@ -64,12 +64,7 @@ public abstract class SessionTest : GameTest, IDisposable
     public void Dispose()
     {
         BACKEND_MANAGER.remove_instance();
-
-        // What is shown listens to the game's own events, which outlive this world.
-        foreach (var root in World.Scenes.Kept.Roots.Concat(World.Scenes.Active.Roots).ToArray())
-            root.Destroy();
-        World.Step();
-
+        World.End();
         service.Dispose();
         GC.SuppressFinalize(this);
     }

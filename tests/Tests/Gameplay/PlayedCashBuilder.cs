@@ -110,29 +110,13 @@ sealed class PlayedCashBuilder : IDisposable
         Step();
     }
 
-    /// <summary>Puts the pointer down there for one frame.</summary>
-    public void Touch(Node node)
-    {
-        var position = World.Screen.ToWindow(node.Placement.SceneCentre);
-        host.Raise(new PointerMoved(position));
-        host.Raise(new PointerPressed(position));
-        Step();
-        host.Raise(new PointerReleased(position));
-    }
+    public void Touch(Node node) => World.Touch(node);
 
-    public void Click(Node node)
-    {
-        Touch(node);
-        Step();
-    }
+    public void Click(Node node) => World.Click(node);
 
     public void Dispose()
     {
-        World.Scenes.Unload(World.Scenes.Active);
-        foreach (var root in World.Scenes.Kept.Roots.ToArray())
-            root.Destroy();
-        World.Step();
-
+        World.End();
         BACKEND_MANAGER.remove_instance();
         SOUND_MANAGER.set_sound_manager(null);
         GAMEPLAY_DATA.reset();

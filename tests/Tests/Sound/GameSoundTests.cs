@@ -197,8 +197,6 @@ public sealed class GameSoundTests : GameTest, IDisposable
     public void Dispose()
     {
         SOUND_MANAGER.set_sound_manager(null);
-        foreach (var root in world.Scenes.Kept.Roots.ToArray())
-            root.Destroy();
-        world.Step();
+        world.End();
     }
 }
