@@ -16,9 +16,22 @@ public partial class FIRST_START
         if (ENGINE.world.Host.LaunchAddress is { Length: > 0 } address)
             on_deep_link_activated(address);
 
-        KELVO_SOUND_MANAGER.get().init();
-        KELVO_SIGNIN_MANAGER.init();
+        start_service(KELVO_SOUND_MANAGER.get().init);
+        start_service(KELVO_SIGNIN_MANAGER.init);
         reinitialise();
+    }
+
+    /// <summary>No service is worth a game that doesn't start.</summary>
+    static void start_service(Action start)
+    {
+        try
+        {
+            start();
+        }
+        catch (Exception error)
+        {
+            GLOBAL.DEBUG_ERROR($"The game starts without one of its services: {error}");
+        }
     }
 
     static void reinitialise()

@@ -10,8 +10,6 @@ public delegate void GAMEPLAY_SCENE_LOG_INDIVIDUAL_PROWLE_QUIT_EVENT_DELEGATE();
 /// </summary>
 public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
 {
-    public const string MENUS_SCENE_NAME = "Assets/Scenes/Menus";
-
     public Node? skip_button;
     public SCENE_OBJECT<PAUSE_MENU> pause_menu = new();
     public SCENE_OBJECT<GENERIC_POPUP_SLIDE> generic_slide_info_popup = new();
@@ -48,7 +46,7 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
     public void quit_from_pause_menu()
     {
         GAMEPLAY_DATA.get().game_quit = true;
-        set_gameplay_finished(MENUS_SCENE_NAME);
+        set_gameplay_finished(SCENE_STYLE.MENUS_SCENE);
     }
 
     /// <summary>Ends the round; a second end of the same round is ignored.</summary>

@@ -3,9 +3,6 @@ namespace Kelvo.Game;
 /// <remarks>How a round is started: its button pays for it, and then the screen leaves for it.</remarks>
 public partial class MAIN_MENU
 {
-    const string CASH_BUILDER_SCENE_NAME = "Assets/Scenes/Gameplay/CashBuilder/CashBuilderParent";
-    const string INDIVIDUAL_PROWLE_SCENE_NAME = "Assets/Scenes/Gameplay/IndividualProwle/MIRL/IndividualProwleParent";
-    const string FINAL_PROWLE_SCENE_NAME = "Assets/Scenes/Gameplay/FinalProwle/MIRL/FinalProwleParent";
     const string CASH_COST_TYPE = "Cash";
 
     // Nobody taps these. The screen presses them itself, so that it leaves as by any other button.
@@ -15,7 +12,7 @@ public partial class MAIN_MENU
     public OUR_BUTTON hidden_final_prowle_button = null!;
 
     /// <summary>The round that the menus make room for.</summary>
-    public string first_gameplay_scene { get; set; } = CASH_BUILDER_SCENE_NAME;
+    public string first_gameplay_scene { get; set; } = SCENE_STYLE.CASH_BUILDER_PARENT_SCENE;
 
     public override void our_button_pressed(OUR_BUTTON our_button)
     {
@@ -24,11 +21,11 @@ public partial class MAIN_MENU
         base.our_button_pressed(our_button);
 
         if (our_button == hidden_cash_builder_button)
-            prepare_round(GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER, CASH_BUILDER_SCENE_NAME, "CashBuilder");
+            prepare_round(GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER, SCENE_STYLE.CASH_BUILDER_PARENT_SCENE, "CashBuilder");
         else if (our_button == hidden_individual_prowle_button)
-            prepare_round(GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE, INDIVIDUAL_PROWLE_SCENE_NAME, "IndividualProwle");
+            prepare_round(GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE, SCENE_STYLE.INDIVIDUAL_PROWLE_PARENT_SCENE, "IndividualProwle");
         else if (our_button == hidden_final_prowle_button)
-            prepare_round(GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE, FINAL_PROWLE_SCENE_NAME, "FinalProwle");
+            prepare_round(GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE, SCENE_STYLE.FINAL_PROWLE_PARENT_SCENE, "FinalProwle");
 
         invoke_button_pressed_delegate(of_pressed_button(next_states));
     }

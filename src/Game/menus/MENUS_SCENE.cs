@@ -6,8 +6,6 @@ namespace Kelvo.Game;
 /// </summary>
 public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
 {
-    const string MENUS_SCENE_NAME = "Assets/Scenes/Menus";
-
     public SCENE_OBJECT<KELVO_MENU_BG> menu_bg = new();
     public SCENE_OBJECT<TOP_BAR> top_bar = new(starts_hidden: false);
     public SCENE_OBJECT<KELVO_BOTTOM_BAR> bottom_bar = new(starts_hidden: false);

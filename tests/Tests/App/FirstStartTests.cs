@@ -57,4 +57,17 @@ public class FirstStartTests
 
         game.GoOnTo(Home);
     }
+
+    [Fact]
+    public void After_playing_elsewhere_the_player_can_go_on_here()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.SignInAsGuest();
+        game.World.Scenes.Load("Assets/Scenes/MultiDevicePopup");
+
+        game.Press("Play here");
+
+        // Here nobody has been welcomed yet: what the other device has saved counts.
+        game.Press("Sit down");
+    }
 }

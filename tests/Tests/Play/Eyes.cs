@@ -62,7 +62,7 @@ sealed class Eyes(World world)
     {
         for (var node = world.NodeAt(point); node != null; node = node.Parent)
         {
-            if (node.Components.Any(component => component is IPointerClickHandler && component.IsActiveAndEnabled))
+            if (node.Components.Any(component => component is IPointerClickHandler or Selectable && component.IsActiveAndEnabled))
                 return node;
         }
 

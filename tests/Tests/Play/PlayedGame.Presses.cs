@@ -30,6 +30,14 @@ sealed partial class PlayedGame
         Press("Sit down");
     }
 
+    /// <summary>Writes into the empty field that asks for something.</summary>
+    public void Type(string prompt, string text)
+    {
+        Press(prompt);
+        host.Raise(new TextTyped(text));
+        Step();
+    }
+
     /// <summary>Waits until these words can be read.</summary>
     public void WaitFor(string words) => WaitUntil(() => eyes.Reads(words), $"\"{words}\"");
 

@@ -81,7 +81,7 @@ public class CASH_BUILDER_SCENE : GAMEPLAY_SCENE
             return;
 
         set_current_screen(SCREEN.INVALID);
-        set_gameplay_finished(MENUS_SCENE_NAME);
+        set_gameplay_finished(SCENE_STYLE.MENUS_SCENE);
     }
 
     protected override void scene_data_driven_awake()
