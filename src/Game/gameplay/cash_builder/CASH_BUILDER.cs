@@ -15,8 +15,8 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
     public ANIMATED_BOX cash_time_box = null!;
     public ANIMATED_BOX player_name_box = null!;
 
-    /// <summary>Says what is played, until the first question comes.</summary>
-    public ANIMATED_BOX? title_box;
+    /// <summary>Says what is played, until the first question comes. A new player reads the rules instead.</summary>
+    public ANIMATED_BOX title_box = null!;
 
     /// <summary>Explains the rules to a new player.</summary>
     public TUTORIAL_POPUP tut2_cashbuilder_rules = null!;
@@ -83,6 +83,9 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
     {
         base.question_appeared();
         first_question_shown = true;
+
+        // The question lies over it by now.
+        UTILITIES.hide_object(title_box);
         set_state(STATE.SHOWING_ANSWERS);
     }
 

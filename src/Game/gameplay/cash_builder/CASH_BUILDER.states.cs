@@ -83,12 +83,15 @@ public partial class CASH_BUILDER
         player_name_box.set_label(GAMEPLAY_DATA.get().current_player_name);
         player_name_box.appear();
         cash_time_box.appear();
-        title_box?.appear();
 
         if (can_show_rules)
+        {
             make_a_pause(STATE.SHOWING_TUT2, cash_builder_so.seconds_before_showing_tut2);
-        else
-            make_a_pause(STATE.SHOWING_QUESTION, cash_builder_so.seconds_before_first_question);
+            return;
+        }
+
+        title_box.appear();
+        make_a_pause(STATE.SHOWING_QUESTION, cash_builder_so.seconds_before_first_question);
     }
 
     void tut2_finished_or_ignored() => set_state(STATE.SHOWING_QUESTION);
@@ -101,10 +104,7 @@ public partial class CASH_BUILDER
     void show_question()
     {
         if (!first_question_shown)
-        {
             SOUND_MANAGER.get().play_music(music_track);
-            title_box?.disappear();
-        }
 
         pace = F2P_SAVE_MANAGER.get_app_data().prowle_fast_mode_enabled ? 2 : 1;
         gameplay_question_answers_group.set_speed(pace);
