@@ -5,7 +5,7 @@ using Kelvo.Service.Accounts;
 namespace Kelvo.Service.Session;
 
 /// <summary>Who plays on this client, kept from one start to the next.</summary>
-sealed class PlayerSession(ServiceClient client, SignIns signIns, ClientOptions options) : IPlayerSession
+sealed class PlayerSession(ServiceClient client, SignIns signIns, TimeProvider time, ClientOptions options) : IPlayerSession
 {
     UserRecord? user;
 
@@ -54,7 +54,7 @@ sealed class PlayerSession(ServiceClient client, SignIns signIns, ClientOptions 
 
     void Keep(TokenResponse token)
     {
-        TokenExpires = DateTime.UtcNow.AddMilliseconds(token.ExpiresInMilliseconds);
+        TokenExpires = time.GetUtcNow().UtcDateTime.AddMilliseconds(token.ExpiresInMilliseconds);
         options.Store.Write(Key("refresh_token"), token.RefreshToken);
         options.Store.Write(Key("access_token"), token.AccessToken);
         options.Store.Write(Key("expires"), TokenExpires.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture));

@@ -30,7 +30,7 @@ public sealed class ServiceClient : IBackend, IDisposable
         this.thread = thread;
         line = new Line(thread, service.Options.LogError);
         serviceRoute = MICROSERVICES.get_route(options.CustomerId, options.RealmId, endpoint: "");
-        session = new PlayerSession(this, service.SignIns, options);
+        session = new PlayerSession(this, service.SignIns, service.Options.Time, options);
         inventory = new InventoryClient(this);
         mail = new MailClient(this, service.Rules);
         events = new EventsClient(this, service.Rules);
