@@ -40,6 +40,16 @@ static class PlayedGame
         window.Show(world);
         times?.Tell("the window is open");
         GameWorld.ShowSides(world);
+
+        // The first frame needs no service, and there is something to look at while that opens.
+        if (options.Scene == null)
+        {
+            world.Scenes.Load(GameWorld.FirstScene);
+            world.Step();
+            window.Draw();
+            times?.Tell("the curtain is drawn");
+        }
+
         window.SetIcon(world.Pictures.Get("icons#icon-prowle"));
         if (Take(service, window) is not { } opened)
             return 1;
@@ -49,8 +59,6 @@ static class PlayedGame
         times?.Follow(world);
         if (options.Scene != null)
             SingleScene.Open(world, options.Scene);
-        else
-            world.Scenes.Load(GameWorld.FirstScene);
         new FrameLoop(world, host, window).Run();
         world.Sounds.Close();
         return 0;

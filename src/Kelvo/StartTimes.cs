@@ -10,7 +10,6 @@ sealed class StartTimes
     // Each of these is true from its moment on.
     static readonly (string What, Func<World, bool> IsReached)[] moments =
     [
-        ("the curtain is drawn", world => world.Scenes.Find("Intro") != null),
         ("the loading bar moves", _ => INTRO_SCENE.get_async().IsCompleted),
         ("the player is known", world => world.Scenes.Find("Menus") != null),
         ("the menus are loaded", _ => MENUS_SCENE.loading_finished),

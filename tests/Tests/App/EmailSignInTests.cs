@@ -51,6 +51,18 @@ public sealed class EmailSignInTests : IDisposable
         Assert.Equal(goesBack ? first : second, PlayerId);
     }
 
+    [Fact]
+    public void Without_a_connection_the_player_is_told_so_and_can_try_again()
+    {
+        game.Press("Good");
+        game.MakesTrouble = game.Connection.IsDown = true;
+        SignIn(Password);
+        game.WaitFor("Waiting for the connection");
+
+        game.Connection.IsDown = false;
+        game.Press("Play as a guest");
+    }
+
     void SignIn(string password, bool isAddressThere = false)
     {
         game.Press("Sign in with e-mail");

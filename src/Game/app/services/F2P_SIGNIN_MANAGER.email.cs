@@ -29,6 +29,9 @@ public partial class F2P_SIGNIN_MANAGER
         }
         catch (Exception error)
         {
+            if (error is NoConnectivityException)
+                NO_CONNECTION_POPUP.show_or_hide_delegate?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.DEFAULT_SHOW_ERROR_SECONDS);
+
             error_delegate?.Invoke($"{nameof(handle_email_sign_in)} error: {error.Message}");
         }
     }
