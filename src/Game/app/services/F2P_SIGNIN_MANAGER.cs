@@ -16,9 +16,11 @@ public delegate void F2P_SIGNIN_MANAGER_SHOW_RECOVER_POPUP_DELEGATE(PLAYER_INFO 
 /// </summary>
 public abstract partial class F2P_SIGNIN_MANAGER : Component
 {
+    const string F2P_SIGNIN_MANAGER_SO_PATH = "f2p_signin_manager_so";
+
     static SAFE_NULLABLE_REFERENCE<F2P_SIGNIN_MANAGER> instance;
 
-    F2P_SIGNIN_MANAGER_SO texts = null!;
+    F2P_SIGNIN_MANAGER_SO f2p_signin_manager_so = null!;
 
     public enum SIGN_IN_CONTEXT
     {
@@ -50,5 +52,6 @@ public abstract partial class F2P_SIGNIN_MANAGER : Component
         instance = node.Add<T>();
     }
 
-    protected override void OnCreated() => texts = World.Files.Read<F2P_SIGNIN_MANAGER_SO>("Data/Messages/SignIn");
+    protected override void OnCreated() =>
+        f2p_signin_manager_so = World.Files.Read<F2P_SIGNIN_MANAGER_SO>($"Data/{F2P_SIGNIN_MANAGER_SO_PATH}");
 }

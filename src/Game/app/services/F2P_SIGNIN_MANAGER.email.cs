@@ -59,10 +59,10 @@ public partial class F2P_SIGNIN_MANAGER
             show_error_popup(
                 new()
                 {
-                    title = $"{texts.create_account_confirmation_popup_title}",
-                    body = $"{texts.create_account_confirmation_popup_body}",
-                    ok_text = $"{texts.create_account_confirmation_popup_ok_button}",
-                    cancel_text = $"{texts.create_account_confirmation_popup_cancel_button}",
+                    title = $"{f2p_signin_manager_so.create_account_confirmation_popup_title}",
+                    body = $"{f2p_signin_manager_so.create_account_confirmation_popup_body}",
+                    ok_text = $"{f2p_signin_manager_so.create_account_confirmation_popup_ok_button}",
+                    cancel_text = $"{f2p_signin_manager_so.create_account_confirmation_popup_cancel_button}",
                 },
                 () => answer.TrySetResult(true),
                 () => answer.TrySetResult(false));

@@ -33,9 +33,9 @@ public partial class F2P_SIGNIN_MANAGER
         show_error_popup(
             new()
             {
-                title = $"{texts.account_error_popup_title}",
+                title = $"{f2p_signin_manager_so.account_error_popup_title}",
                 body = get_account_error_body(account_error, user_id),
-                ok_text = $"{texts.account_error_popup_ok_button}",
+                ok_text = $"{f2p_signin_manager_so.account_error_popup_ok_button}",
                 has_x_button = true,
             },
             () =>
@@ -50,9 +50,9 @@ public partial class F2P_SIGNIN_MANAGER
     {
         var body = account_error switch
         {
-            ACCOUNT_ERROR.OLD_VERSION => texts.account_error_popup_old_version_body,
-            ACCOUNT_ERROR.AUTH_ERROR => texts.account_error_auth_fail_body,
-            _ => texts.account_error_popup_generic_error_body,
+            ACCOUNT_ERROR.OLD_VERSION => f2p_signin_manager_so.account_error_popup_old_version_body,
+            ACCOUNT_ERROR.AUTH_ERROR => f2p_signin_manager_so.account_error_auth_fail_body,
+            _ => f2p_signin_manager_so.account_error_popup_generic_error_body,
         };
 
         return F2P_UTILITIES.get_localized_string(body.Key, [user_id]);
