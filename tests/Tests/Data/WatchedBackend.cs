@@ -17,6 +17,9 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     /// <summary>Endpoints whose next call never arrives.</summary>
     public HashSet<string> FailingOnce { get; } = [];
 
+    /// <summary>What endpoints answer instead of the service.</summary>
+    public Dictionary<string, string> FixedReplies { get; } = [];
+
     /// <summary>Nobody answers, for as long as this is set.</summary>
     public bool IsDown { get; set; }
 
@@ -38,7 +41,7 @@ sealed class WatchedBackend(IBackend backend) : IBackend
         Requests.Add((endpoint, json));
         if (!IsDown && Failures == 0 && !FailingOnce.Remove(endpoint))
         {
-            var reply = await backend.Request(route, json);
+            var reply = FixedReplies.GetValueOrDefault(endpoint) ?? await backend.Request(route, json);
             return LostReplies-- > 0 ? throw new NoConnectivityException() : reply;
         }
 

@@ -82,6 +82,38 @@ public class CashBuilderTests : GameTest
     }
 
     [Fact]
+    public void A_pause_menu_that_is_open_when_the_time_is_up_closes_by_itself()
+    {
+        using var game = new PlayedCashBuilder();
+        game.WaitUntil(() => game.CanAnswer);
+        game.Press(Key.Escape);
+        game.Wait(1);
+        game.Click(game.PauseMenu.quit_button.Node);
+        Assert.True(GENERIC_POPUP_SLIDE.any_active_popup);
+
+        game.WaitUntil(() => game.Clock == "0:00");
+        game.Wait(.5);
+        Assert.Equal((false, false), (GENERIC_POPUP_SLIDE.any_active_popup, game.PauseMenu.Node.IsActive));
+
+        game.WaitUntil(() => game.HasLeft);
+        Assert.Equal(1, game.SentResults);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_result_that_the_service_will_never_take_does_not_keep_the_player_in_the_round()
+    {
+        using var game = new PlayedCashBuilder();
+        game.Backend.FixedReplies["energy_cash_builder_apply_results_with_params"] = """{"code":6}""";
+        game.WaitUntil(() => GENERIC_POPUP_SLIDE.any_active_popup);
+        game.Wait(1);
+
+        game.Click(game.Message.only_button!.Node);
+        game.WaitUntil(() => game.HasLeft);
+        Assert.Equal((1, GAMEPLAY_DATA.GAME_TYPE.NONE), (game.SentResults, GAMEPLAY_DATA.get().last_game_type));
+    }
+
+    [Fact]
     public void The_round_waits_for_a_new_player_who_reads_the_rules()
     {
         using var game = new PlayedCashBuilder(isNewPlayer: true);
