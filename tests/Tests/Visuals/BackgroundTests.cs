@@ -8,7 +8,7 @@ public class BackgroundTests() : GameTest(withAssets: true)
     [Fact]
     public void The_stage_of_a_round_changes_while_the_flash_covers_it()
     {
-        World.Scenes.Load("Assets/Scenes/Rounds/Background");
+        World.Scenes.Load("Assets/Scenes/Gameplay/Background");
         World.Step();
         var background = World.Scenes.Active.Roots.Select(root => root.GetBelow<BG>()).OfType<BG>().Single();
         var flash = background.Node.Find("flash")!.Get<CanvasGroup>()!;

@@ -89,8 +89,10 @@ public partial class ANSWER_BUTTON : Button
 
     protected override void OnDisabled()
     {
-        PointerLeft();
         base.OnDisabled();
+
+        if (Node.IsActive)
+            play_normal_look();
     }
 
     void gather_labels()

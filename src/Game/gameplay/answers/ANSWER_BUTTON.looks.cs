@@ -1,3 +1,5 @@
+using Kelvo.Engine.Controls;
+
 namespace Kelvo.Game;
 
 /// <remarks>What it shows: chosen, right, wrong; and beside that what the opponent has chosen.</remarks>
@@ -38,6 +40,8 @@ public partial class ANSWER_BUTTON
 
     /// <summary>As it stood at that state's end.</summary>
     public void restore_animator_state(string state) => play(state, normalised_time: 1);
+
+    void play_normal_look() => UTILITIES.play_anim(animator, nameof(ControlLook.Normal));
 
     public void set_animator_speed(float speed) => animator.Speed = speed;
 
