@@ -20,6 +20,9 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     /// <summary>What endpoints answer instead of the service.</summary>
     public Dictionary<string, string> FixedReplies { get; } = [];
 
+    /// <summary>Asked about each call, and about each reply.</summary>
+    public Func<bool> GetsLost { get; init; } = () => false;
+
     /// <summary>Nobody answers, for as long as this is set.</summary>
     public bool IsDown { get; set; }
 
@@ -39,10 +42,10 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     {
         var endpoint = route[(route.LastIndexOf('/') + 1)..];
         Requests.Add((endpoint, json));
-        if (!IsDown && Failures == 0 && !FailingOnce.Remove(endpoint))
+        if (!IsDown && Failures == 0 && !FailingOnce.Remove(endpoint) && !GetsLost())
         {
             var reply = FixedReplies.GetValueOrDefault(endpoint) ?? await backend.Request(route, json);
-            return LostReplies-- > 0 ? throw new NoConnectivityException() : reply;
+            return LostReplies-- > 0 || GetsLost() ? throw new NoConnectivityException() : reply;
         }
 
         Failures = Math.Max(0, Failures - 1);

@@ -19,11 +19,11 @@ sealed class Eyes(World world)
 
     /// <summary>In front of all else, and not switched off.</summary>
     public IEnumerable<Pressable> Pressables =>
-        from button in Roots.SelectMany(Seen<Selectable>)
-        where button.Interactable
+        from button in Roots.SelectMany(Seen<Component>)
+        where button is IPointerClickHandler and not Selectable { Interactable: false }
         let place = PlaceToPress(button.Node)
         where place != null
-        select new Pressable(button.Node, [.. TextsOn(button.Node)], place.Value);
+        select new Pressable(button.Node, button is Selectable ? [.. TextsOn(button.Node)] : [], place.Value);
 
     public bool Reads(string words) => Texts.Any(text => text.Contains(words, StringComparison.OrdinalIgnoreCase));
 

@@ -10,7 +10,10 @@ sealed partial class PlayedGame
     const double Patience = 60;
 
     // What people press who want to get on, whatever has come up.
-    static readonly string[] waysOn = ["I'm ready", "Got it", "Continue", "Super!"];
+    static readonly string[] waysOn = ["Good", "Play as a guest", "Sit down", "I'm ready", "Got it", "Continue"];
+
+    // Whoever was interrupted before the first question is asked whether to go on with that round.
+    static readonly string[] roundStarts = ["CASH BUILDER", "Go on"];
 
     /// <summary>Presses what says these words as soon as it can be pressed.</summary>
     public void Press(string words)
@@ -46,8 +49,8 @@ sealed partial class PlayedGame
     public long PlayCashBuilder(double rightShare)
     {
         const string Earned = "You have earned";
-        GoOnTo("CASH BUILDER");
-        Press("CASH BUILDER");
+        GoOnUntil(() => Find(roundStarts) != null, "a round to start");
+        Press(Find(roundStarts)!);
         GoOnUntil(
             () =>
             {
@@ -57,15 +60,11 @@ sealed partial class PlayedGame
             },
             "the end of the round",
             seconds: 120);
-        WaitUntil(() => waysOn.Any(CanPress), "a way on");
+        WaitUntil(() => Find(waysOn) != null, "a way on");
         return long.Parse(eyes.ReadAfter(Earned)!.Trim('×'), NumberStyles.AllowThousands, CultureInfo.CurrentCulture);
     }
 
-    public void Wait(double seconds)
-    {
-        for (var frame = 0; frame < seconds * Clock.StepsPerSecond; frame++)
-            Step();
-    }
+    public void Wait(double seconds) => Step((int)(seconds * Clock.StepsPerSecond));
 
     /// <summary>What the service has written down for the player.</summary>
     public long Owned(string currency)
@@ -78,17 +77,21 @@ sealed partial class PlayedGame
 
     bool CanPress(string words) => Find(words) != null;
 
-    Pressable? Find(string words) => eyes.Pressables.FirstOrDefault(pressable => pressable.Says(words));
+    Pressable? Find(params string[] words) => eyes.Pressables.FirstOrDefault(pressable => words.Any(pressable.Says));
 
     void GoOnUntil(Func<bool> condition, string what, double seconds = Patience) => WaitUntil(
         () =>
         {
             if (condition())
                 return true;
-            if (waysOn.Any(CanPress))
+
+            if (Find(waysOn) != null)
+            {
                 Wait(player.NextDouble());
-            if (waysOn.Select(Find).FirstOrDefault(found => found != null) is { } wayOn)
-                Press(wayOn);
+                if (Find(waysOn) is { } wayOn)
+                    Press(wayOn);
+            }
+
             return false;
         },
         what,
@@ -111,13 +114,13 @@ sealed partial class PlayedGame
             Press(choice);
     }
 
+    // Nobody sees everything in the very frame in which it comes.
     void WaitUntil(Func<bool> condition, string what, double seconds = Patience)
     {
-        for (var left = seconds * Clock.StepsPerSecond; !condition(); left--)
+        for (var end = World.Clock.FrameNumber + seconds * Clock.StepsPerSecond; !condition(); Step(LookEvery))
         {
-            if (left < 0)
+            if (World.Clock.FrameNumber > end)
                 throw Fault($"Waited in vain for {what}");
-            Step();
         }
     }
 }

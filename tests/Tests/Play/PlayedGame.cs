@@ -24,6 +24,7 @@ sealed partial class PlayedGame : IDisposable
     IDisposable service = null!;
     Eyes eyes = null!;
     long lastSeenPressable;
+    long crashesAt = long.MaxValue;
 
     PlayedGame(int seed)
     {
@@ -41,6 +42,9 @@ sealed partial class PlayedGame : IDisposable
     /// <summary>The game may report errors, because the test makes some.</summary>
     public bool MakesTrouble { get; set; }
 
+    /// <summary>Which part of the calls gets lost, and of the replies.</summary>
+    public double LostShare { get; set; }
+
     /// <summary>Starts the game for the first time. Another seed brings other questions and another pace.</summary>
     public static PlayedGame OnANewMachine(int seed = 1) => new(seed);
 
@@ -56,8 +60,24 @@ sealed partial class PlayedGame : IDisposable
     /// <summary>The process ends in the middle of whatever it does, and is started again.</summary>
     public void CrashAndStartAgain()
     {
+        crashesAt = long.MaxValue;
         service.Dispose();
         Start();
+    }
+
+    /// <summary>Plays one round after another until the process ends, and starts it again.</summary>
+    public void PlayUntilItCrashes(double seconds)
+    {
+        crashesAt = World.Clock.FrameNumber + (long)(seconds * Clock.StepsPerSecond);
+        try
+        {
+            while (true)
+                PlayCashBuilder(rightShare: .5);
+        }
+        catch (CrashException)
+        {
+            CrashAndStartAgain();
+        }
     }
 
     public void Dispose()
@@ -70,26 +90,33 @@ sealed partial class PlayedGame : IDisposable
     {
         copy = new GameCopy();
         World = copy.MakeWorld(host, AssetFolder.OfProgram());
-        (service, Connection) = copy.OpenService(World, backend => new WatchedBackend(backend));
+        (service, Connection) = copy.OpenService(World, backend => new WatchedBackend(backend) { GetsLost = () => player.NextDouble() < LostShare });
         eyes = new Eyes(World);
         lastSeenPressable = 0;
         World.Scenes.Load(GameWorld.FirstScene);
     }
 
-    void Step()
+    void Step(int frames = 1)
     {
-        World.Step();
-        if (World.Clock.FrameNumber % LookEvery == 0)
-            Watch();
+        for (; frames > 0; frames--)
+        {
+            World.Step();
+            if (World.Clock.FrameNumber >= crashesAt)
+                throw new CrashException();
+            if (World.Clock.FrameNumber % LookEvery == 0)
+                Watch();
+        }
     }
 
     void Watch()
     {
-        if (eyes.Pressables.Any())
+        if (eyes.Pressables.Any() || (MakesTrouble && eyes.Reads("Waiting for the connection")))
             lastSeenPressable = World.Clock.FrameNumber;
         else if (World.Clock.FrameNumber - lastSeenPressable > LongestStandstill * Clock.StepsPerSecond)
             throw Fault($"Nothing could be pressed for {LongestStandstill} seconds");
         if (!MakesTrouble && host.Lines.Any(line => line.Level == LogLevel.Error))
             throw Fault("The game reports an error");
     }
+
+    sealed class CrashException : Exception;
 }

@@ -25,4 +25,27 @@ public class RoadTests
             game.GoOnTo("CASH BUILDER");
             Assert.Equal(cash, game.Owned(CURRENCIES.CASH_ID));
         });
+
+    [Fact]
+    public void With_a_bad_connection_rounds_take_longer_and_are_paid_once() =>
+        Parallel.For(0, 6, seed =>
+        {
+            using var game = PlayedGame.OnANewMachine(seed);
+            game.MakesTrouble = true;
+            game.LostShare = .2;
+            var won = game.PlayCashBuilder(rightShare: .7) + game.PlayCashBuilder(rightShare: .7);
+            game.GoOnTo("CASH BUILDER");
+            Assert.Equal(NewcomersCash + won, game.Owned(CURRENCIES.CASH_ID));
+        });
+
+    [Fact]
+    public void Whenever_the_process_ends_there_is_a_way_on_after_the_next_start() =>
+        Parallel.For(0, 6, seed =>
+        {
+            using var game = PlayedGame.OnANewMachine(seed);
+            var chance = new Random(seed);
+            for (var crash = 0; crash < 8; crash++)
+                game.PlayUntilItCrashes(seconds: chance.Next(100));
+            game.PlayCashBuilder(rightShare: .5);
+        });
 }
