@@ -31,10 +31,10 @@ static class RoundBenchmarks
         GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared += () => isReadable = true;
         StepUntil(() => questions.answer_buttons[0].Enabled);
 
-        Play("Cash builder", millisecondsToRead: 1000, millisecondsToAnswer: 1600);
+        Play("Cash builder", millisecondsToRead: 1000, millisecondsToAnswer: 1350);
         F2P_SAVE_MANAGER.get_app_data().prowle_fast_mode_enabled = true;
         Answer();
-        Play("Fast cash builder", millisecondsToRead: 550, millisecondsToAnswer: 850);
+        Play("Fast cash builder", millisecondsToRead: 550, millisecondsToAnswer: 750);
 
         void Play(string what, double millisecondsToRead, double millisecondsToAnswer)
         {
