@@ -46,7 +46,7 @@ public sealed class FramePainter : IDisposable
         list.Refresh();
         bitmaps.BeginPicture();
         var size = new SKSizeI(world.Screen.WindowWidth, world.Screen.WindowHeight);
-        bitmaps.Limit = Math.Max(128L << 20, 16L * size.Width * size.Height * 4);
+        bitmaps.Limit = Math.Max(64L << 20, 16L * size.Width * size.Height * 4);
         var scale = world.Screen.PixelsPerUnit;
         var groups = list.Groups;
         var blurFrom = FindBlur(groups);

@@ -17,7 +17,7 @@ sealed class KeptBitmaps : IDisposable
     long bytes;
 
     /// <summary>In bytes.</summary>
-    public long Limit { get; set; } = 128L << 20;
+    public long Limit { get; set; } = 64L << 20;
 
     public void BeginPicture() => picture++;
 
