@@ -20,7 +20,7 @@ sealed class Eyes(World world)
     /// <summary>In front of all else, and not switched off.</summary>
     public IEnumerable<Pressable> Pressables =>
         from button in Roots.SelectMany(Seen<Component>)
-        where button is IPointerClickHandler and not Selectable { Interactable: false }
+        where TakesPresses(button) && button is not Selectable { Interactable: false }
         let place = PlaceToPress(button.Node)
         where place != null
         select new Pressable(button.Node, button is Selectable ? [.. TextsOn(button.Node)] : [], place.Value);
@@ -31,6 +31,9 @@ sealed class Eyes(World world)
     public string? ReadAfter(string caption) => Texts.SkipWhile(text => text != caption).Skip(1).FirstOrDefault();
 
     IEnumerable<Node> Roots => world.Scenes.Active.Roots.Concat(world.Scenes.Kept.Roots);
+
+    // Fields to write into hear of the press alone, not of the click.
+    static bool TakesPresses(Component component) => component is IPointerClickHandler or Selectable;
 
     static IEnumerable<T> Seen<T>(Node node) where T : Component =>
         node.GetAllBelow<T>().Where(component => component.IsActiveAndEnabled && OpacityOf(component.Node) > ClearlySeen);
@@ -62,7 +65,7 @@ sealed class Eyes(World world)
     {
         for (var node = world.NodeAt(point); node != null; node = node.Parent)
         {
-            if (node.Components.Any(component => component is IPointerClickHandler or Selectable && component.IsActiveAndEnabled))
+            if (node.Components.Any(component => TakesPresses(component) && component.IsActiveAndEnabled))
                 return node;
         }
 
