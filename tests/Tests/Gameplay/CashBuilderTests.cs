@@ -1,6 +1,7 @@
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
+using Kelvo.Tests.Sound;
 
 namespace Kelvo.Tests.Gameplay;
 
@@ -160,16 +161,23 @@ public class CashBuilderTests : GameTest
     }
 
     [Fact]
-    public void A_press_is_seen_in_the_same_frame()
+    public void A_press_is_seen_and_heard_in_the_same_frame()
     {
-        using var game = new PlayedCashBuilder();
+        var speakers = new RecordedOutput();
+        using var game = new PlayedCashBuilder(speakers: speakers);
         game.WaitUntil(() => game.CanAnswer);
+        speakers.Listen(5);
+        var silence = speakers.Left.Count;
+        Assert.Equal(0, speakers.Left[^1]);
+
         var answer = game.Answer(isRight: false);
         var chosen = answer.Node.Find("chosen")!.Get<CanvasGroup>()!;
         Assert.Equal(0, chosen.Alpha);
 
         game.Touch(answer.Node);
+        speakers.Listen(.02f);
         Assert.True(chosen.Alpha >= .5f);
+        Assert.Contains(speakers.Left.Skip(silence), sample => sample != 0);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Tests.Data;
+using Kelvo.Tests.Sound;
 
 namespace Kelvo.Tests.Gameplay;
 
@@ -12,12 +13,14 @@ sealed class PlayedCashBuilder : IDisposable
     const string Scene = "Assets/Scenes/Gameplay/CashBuilder/CashBuilderParent";
     const string ResultsEndpoint = "energy_cash_builder_apply_results_with_params";
 
-    readonly HeadlessHost host = new(Directory.CreateTempSubdirectory("kelvo-round-").FullName);
+    readonly HeadlessHost host;
     readonly LocalBackend service;
 
     /// <param name="isNewPlayer">Has never been told the rules.</param>
-    public PlayedCashBuilder(bool isNewPlayer = false, bool isFast = false)
+    /// <param name="speakers">Hear the effects. There is no music then.</param>
+    public PlayedCashBuilder(bool isNewPlayer = false, bool isFast = false, RecordedOutput? speakers = null)
     {
+        host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-round-").FullName) { Speakers = speakers };
         World = GameWorld.Make(host, AssetFolder.OfProgram());
         service = new LocalBackend(World);
         BACKEND.api = Backend = new WatchedBackend(service.Client);
@@ -25,6 +28,12 @@ sealed class PlayedCashBuilder : IDisposable
         WaitUntil(() => Controller?.cash_builder.is_valid == true);
 
         F2P_SAVE_MANAGER.get_app_data().prowle_fast_mode_enabled = isFast;
+        if (speakers != null)
+        {
+            F2P_SAVE_MANAGER.get_app_data().set_music_enabled(false);
+            SOUND_MANAGER.get().stop_music();
+        }
+
         if (!isNewPlayer)
             TUTORIAL_DATA.set_all_tutorials_shown_except();
         Round = Controller!.cash_builder.obj;
