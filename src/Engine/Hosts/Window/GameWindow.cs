@@ -30,6 +30,7 @@ public sealed unsafe class GameWindow : IDisposable
     public GameWindow(WindowSettings settings)
     {
         this.settings = settings;
+        LargeBlocks.GiveBackAtOnce();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new PlatformNotSupportedException($"There is no screen to draw on: {SDL_GetError()}");
 
