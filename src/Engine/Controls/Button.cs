@@ -7,6 +7,9 @@ public class Button : Selectable, IPointerClickHandler
 {
     public CallList Click { get; } = new();
 
+    /// <summary>The way forward: the Enter key presses it when the control with the focus has no use for that key.</summary>
+    public bool IsMain { get; set; }
+
     public virtual void PointerClick(PointerEvent pointer) => Press();
 
     /// <summary>What a click does, also for code that presses a button in the player's place.</summary>

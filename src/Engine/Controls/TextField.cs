@@ -26,7 +26,7 @@ public class TextField : Selectable, IDragHandler
 
     public CallList<string> TextChanged { get; } = new();
 
-    /// <summary>The player has left the field or pressed Enter.</summary>
+    /// <summary>The player has left the field.</summary>
     public CallList<string> EditEnded { get; } = new();
 
     public bool IsEditing { get; private set; }
@@ -112,11 +112,9 @@ public class TextField : Selectable, IDragHandler
         if (!IsEditing)
             return false;
 
+        // Leads on to the next field, or sends what has been typed.
         if (key.Key == Key.Enter)
-        {
-            World.Input.Focus.MoveTo(null);
-            return true;
-        }
+            return false;
 
         var used = false;
         Edit(() => used = key.Modifiers.HasFlag(KeyModifiers.Command) ? TakeShortcut(key) : editing.Take(key));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kelvo.Engine.Controls;
 using Kelvo.Engine.Hosts;
 
 namespace Kelvo.Engine.Input;
@@ -28,6 +29,10 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
 
     internal void Take(KeyPressed key)
     {
+        // What something else has come to lie over can't be pressed by key either.
+        if (Current != null && !controls().Contains(Current))
+            MoveTo(null);
+
         var used = false;
         Dispatch.Send<IFocusHandler>(Current, handler => used |= handler.KeyPressed(key));
         if (used)
@@ -38,6 +43,8 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
             MoveInOrder(backwards ? -1 : 1);
         else if (DirectionOf(key.Key) is { } direction)
             MoveTowards(direction);
+        else if (key is { Key: Key.Enter, IsRepeat: false })
+            PressMainButton();
     }
 
     internal void Take(TextTyped typed) => Dispatch.Send<IFocusHandler>(Current, handler => handler.TextTyped(typed.Text));
@@ -50,6 +57,16 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
         Key.Down => -Vector2.UnitY,
         _ => null,
     };
+
+    // Something may still have to be filled in before it can be pressed.
+    void PressMainButton()
+    {
+        var main = controls().Select(node => node.Get<Button>()).FirstOrDefault(button => button is { IsMain: true });
+        if (main != null)
+            main.KeyPressed(new KeyPressed(Key.Enter));
+        else if (Current != null)
+            MoveInOrder(1);
+    }
 
     // In reading order: from top to bottom, then from left to right.
     void MoveInOrder(int step)

@@ -109,6 +109,27 @@ public class ControlTests
         Assert.Equal(["second", "first", "second"], happened);
     }
 
+    [Fact]
+    public void Enter_leads_through_a_form_and_sends_it_once_it_is_complete()
+    {
+        var address = NewField("address", 300);
+        var password = NewField("password", 0);
+        var send = NewControl<Button>("send", 0, -300, 200, 100);
+        (send.IsMain, send.Interactable) = (true, false);
+        password.TextChanged.Add(text => send.Interactable = text != "");
+        send.Click.Add(() => happened.Add($"{address.Text} {password.Text}"));
+
+        Click(0, 300);
+        foreach (var typed in new[] { "mira", "secret" })
+        {
+            host.Raise(new TextTyped(typed));
+            host.Raise(new KeyPressed(Key.Enter));
+        }
+
+        world.Step();
+        Assert.Equal(["mira secret"], happened);
+    }
+
     [Theory]
     [InlineData("abc", "", "abc")]
     [InlineData("one two", "C-Backspace", "one ")]
@@ -118,8 +139,7 @@ public class ControlTests
     [InlineData("a😀", "Backspace", "a")]
     public void A_text_field_edits_as_players_expect(string typed, string keys, string expected)
     {
-        var field = NewControl<TextField>("field", 0, 0, 600, 100);
-        field.Label = field.Node.Add<Label>();
+        var field = NewField("field", 0);
         field.CharacterLimit = 8;
 
         Click(0, 0);
@@ -141,6 +161,13 @@ public class ControlTests
         list.Content = NewNode("content", 800, 2000, list.Node).Placement;
         list.Content.AnchorMin = list.Content.AnchorMax = list.Content.Pivot = new Vector2(.5f, 1);
         return list;
+    }
+
+    TextField NewField(string name, float y)
+    {
+        var field = NewControl<TextField>(name, 0, y, 600, 100);
+        field.Label = field.Node.Add<Label>();
+        return field;
     }
 
     T NewControl<T>(string name, float x, float y, float width, float height, Node? parent = null) where T : Component, new()

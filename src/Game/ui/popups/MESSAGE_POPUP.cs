@@ -72,6 +72,9 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
 
         take_callbacks(options, new_ok_callback, new_cancel_callback, new_generic_popup_cancel_check_action);
         show();
+        if (confirm_button != null)
+            confirm_button.IsMain = !options.red_confirm;
+
         colour_button(confirm_button, options.red_confirm, generic_popup_so.default_ok_button_anim_name);
         colour_button(right_button, options.red_cancel, generic_popup_so.default_cancel_button_anim_name);
         Node.Get<SET_PARENT_CANVAS_CAMERA>()?.update_canvas();
