@@ -1,8 +1,13 @@
+using Kelvo.Engine.Text;
+
 namespace Kelvo.Game;
 
 /// <summary>The first thing that a new player sees at home. Whoever shows it hears when it has gone, however it was closed.</summary>
 public class WELCOME_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
 {
+    public Label copy_label = null!;
+    public LocalisedText copied_text = null!;
+
     public override void ok_button_pressed() => hide();
 
     public override void cancel_button_pressed() => hide();
@@ -13,5 +18,9 @@ public class WELCOME_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
         answer(ok_callback);
     }
 
-    public void copy_id_pressed() => World.Host.Clipboard = BACKEND_MANAGER.get().get_user_id_string();
+    public void copy_id_pressed()
+    {
+        World.Host.Clipboard = BACKEND_MANAGER.get().get_user_id_string();
+        copy_label.Text = copied_text.Text;
+    }
 }
