@@ -86,6 +86,9 @@ public partial class MENUS_SCENE
 
         move_to_next_state(state);
         bottom_bar.obj.set_selected_button_for_state(current_state);
+
+        // The results have put the light of a tab out that is still the chosen one.
+        bottom_bar.obj.set_button_active_for_state(current_state);
     }
 
     void load_gameplay_scene()
