@@ -30,7 +30,7 @@ public sealed class EmailSignInTests : IDisposable
     }
 
     [Theory]
-    [InlineData("That's me", true)]
+    [InlineData("That’s me", true)]
     [InlineData("Not me", false)]
     public void A_known_address_leads_back_to_its_account_if_the_player_wants_that(string answer, bool goesBack)
     {

@@ -10,7 +10,7 @@ sealed partial class PlayedGame
     const double Patience = 60;
 
     // What people press who want to get on, whatever has come up.
-    static readonly string[] waysOn = ["Good", "Play as a guest", "Sit down", "I'm ready", "Got it", "Continue"];
+    static readonly string[] waysOn = ["Good", "Play as a guest", "Sit down", "I’m ready", "Got it", "Continue"];
 
     // Whoever was interrupted before the first question is asked whether to go on with that round.
     static readonly string[] roundStarts = ["CASH BUILDER", "Go on"];
