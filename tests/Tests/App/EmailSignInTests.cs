@@ -20,7 +20,7 @@ public sealed class EmailSignInTests : IDisposable
         game.Press("Good");
         SignIn(Password);
         game.MakesTrouble = true;
-        game.Press("Check it");
+        game.Press("Not yet");
         Assert.False(game.Connection.Session.User.HasEmail);
 
         SignIn(Password, isAddressThere: true);
