@@ -4,6 +4,7 @@ namespace Kelvo.Engine.Hosts;
 public sealed class Application(World world)
 {
     readonly List<Func<Task>> lastWork = [];
+    Task leaving = Task.CompletedTask;
     Task? closing;
 
     /// <summary>An address of the game's own was opened while the program was running.</summary>
@@ -12,16 +13,22 @@ public sealed class Application(World world)
     /// <summary>Minimised or asleep; not merely without focus.</summary>
     public bool IsPaused { get; private set; }
 
+    /// <summary>Paused, and everything has been finished: no frame is needed until something happens to the window.</summary>
+    public bool IsAtRest => IsPaused && !IsClosing && leaving.IsCompleted;
+
     public bool IsClosing => closing != null;
 
     /// <summary>Everything has been finished: whoever runs the frames ends the program now.</summary>
     public bool IsClosed => closing is { IsCompleted: true };
 
-    /// <summary>Work that is done when the program closes, such as saving. The program waits for it, within reason.</summary>
-    public void BeforeClosing(Func<Task> work) => lastWork.Add(work);
+    /// <summary>
+    /// Work such as saving, that is done when the player leaves: closes the program, which waits for it within reason, or
+    /// minimises it and perhaps never comes back.
+    /// </summary>
+    public void BeforeLeaving(Func<Task> work) => lastWork.Add(work);
 
     /// <summary>Finishes everything and ends the program.</summary>
-    public void Close() => closing ??= Task.WhenAll(lastWork.Select(Finish));
+    public void Close() => closing ??= FinishEverything();
 
     internal void Take(IReadOnlyList<HostEvent> happened)
     {
@@ -41,6 +48,8 @@ public sealed class Application(World world)
                 IsPaused = change.Paused;
                 world.Sounds.Pause(IsPaused);
                 world.Components.Pause(IsPaused);
+                if (IsPaused)
+                    leaving = FinishEverything();
                 break;
             case CloseRequested:
                 Close();
@@ -51,6 +60,8 @@ public sealed class Application(World world)
         }
     }
 
+    Task FinishEverything() => Task.WhenAll(lastWork.Select(Finish));
+
     async Task Finish(Func<Task> work)
     {
         try
@@ -59,7 +70,7 @@ public sealed class Application(World world)
         }
         catch (Exception error)
         {
-            world.Log.Error($"Something could not be finished before closing: {error}");
+            world.Log.Error($"Something could not be finished before the player left: {error}");
         }
     }
 

@@ -29,7 +29,7 @@ public abstract partial class F2P_SAVE_MANAGER : SAVE_MANAGER
         var save_manager = node.Add<T>();
         instance = save_manager;
         save_manager.init_instance();
-        ENGINE.world.Application.BeforeClosing(save_manager.finish_saving_async);
+        ENGINE.world.Application.BeforeLeaving(save_manager.finish_saving_async);
     }
 
     public void save() => save_instance();

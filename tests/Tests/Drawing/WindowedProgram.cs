@@ -31,7 +31,7 @@ static class WindowedProgram
         button.Add<Button>().Click.Add(() => light.Colour = SKColors.Lime);
         button.Add(new Script(displayFile));
         screen.MoveTo(world.Scenes.Active);
-        world.Application.BeforeClosing(() =>
+        world.Application.BeforeLeaving(() =>
         {
             Console.WriteLine("finished");
             return Task.CompletedTask;

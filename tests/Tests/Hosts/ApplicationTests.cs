@@ -15,8 +15,8 @@ public class ApplicationTests
     public void The_program_closes_when_all_last_work_is_done_even_if_some_of_it_fails()
     {
         var saved = new TaskCompletionSource();
-        world.Application.BeforeClosing(() => saved.Task);
-        world.Application.BeforeClosing(() => throw new IOException("disk full"));
+        world.Application.BeforeLeaving(() => saved.Task);
+        world.Application.BeforeLeaving(() => throw new IOException("disk full"));
 
         host.Raise(new CloseRequested());
         world.Step();
@@ -28,6 +28,26 @@ public class ApplicationTests
         world.Step();
         Assert.True(world.Application.IsClosed);
         Assert.Contains(host.Lines, line => line.Message.Contains("disk full"));
+    }
+
+    [Fact]
+    public void A_minimised_game_stands_still_only_after_its_last_work_is_done()
+    {
+        var saved = new TaskCompletionSource();
+        world.Application.BeforeLeaving(() => saved.Task);
+
+        host.Raise(new PauseChanged(true));
+        world.Step();
+        Assert.False(world.Application.IsAtRest);
+
+        saved.SetResult();
+        world.Step();
+        world.Step();
+        Assert.True(world.Application.IsAtRest);
+
+        host.Raise(new PauseChanged(false));
+        world.Step();
+        Assert.False(world.Application.IsAtRest);
     }
 
     [Theory]

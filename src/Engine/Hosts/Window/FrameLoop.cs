@@ -34,7 +34,7 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
             var due = (int)((time.Elapsed - done) / StepTime);
             done += due * StepTime;
             for (var i = 0; i < Math.Min(due, MostStepsAtOnce); i++)
-                StepUnlessPaused();
+                StepUnlessAtRest();
             if (due > 0)
                 window.Draw();
             if (world.Application.IsClosing)
@@ -43,10 +43,9 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
         }
     }
 
-    // A paused game stands still until something happens to the window, or it has to finish its work.
-    void StepUnlessPaused()
+    void StepUnlessAtRest()
     {
-        if (!world.Application.IsPaused || world.Application.IsClosing || host.HasEvents)
+        if (!world.Application.IsAtRest || host.HasEvents)
             world.Step();
     }
 
