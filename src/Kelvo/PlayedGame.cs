@@ -3,7 +3,6 @@ using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Hosts.Window;
-using Kelvo.Service;
 using Kelvo.Service.Storage;
 
 namespace Kelvo;
@@ -15,15 +14,26 @@ static class PlayedGame
 
     public static int Run(Options options, AssetFolder assets)
     {
-        var times = options.Times ? new StartTimes() : null;
         var folder = options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Title);
-        using var folderLock = DataFolderLock.Take(folder);
-        if (folderLock == null)
+        try
         {
+            using var folderLock = TakeFolder(folder);
+            if (folderLock != null)
+                return Run(options, assets, folder, folderLock);
+
             DataFolderLock.HandOver(folder, options.Address);
             return 0;
         }
+        catch (SavedGameException error)
+        {
+            GameWindow.Tell(Title, error.Message);
+            return 1;
+        }
+    }
 
+    static int Run(Options options, AssetFolder assets, string folder, DataFolderLock folderLock)
+    {
+        var times = options.Times ? new StartTimes() : null;
         var host = new DesktopHost(folder, options.Address);
         var world = GameWorld.Make(host, assets);
 
@@ -51,10 +61,7 @@ static class PlayedGame
         }
 
         window.SetIcon(world.Pictures.Get("icons#icon-prowle"));
-        if (Take(service, window) is not { } opened)
-            return 1;
-
-        using var backend = new LocalBackend(world, opened);
+        using var backend = new LocalBackend(world, service.GetAwaiter().GetResult());
         times?.Tell("the service answers");
         times?.Follow(world);
         if (options.Scene != null)
@@ -71,16 +78,15 @@ static class PlayedGame
         }
     }
 
-    static EmbeddedService? Take(Task<EmbeddedService> service, GameWindow window)
+    static DataFolderLock? TakeFolder(string folder)
     {
         try
         {
-            return service.GetAwaiter().GetResult();
+            return DataFolderLock.Take(folder);
         }
-        catch (SavedGameException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            window.Tell(error.Message);
-            return null;
+            throw new SavedGameException($"No game can be saved in {folder}: {error.Message}", error);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Kelvo.Model.Backend;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Calls;
 using Kelvo.Service.Rules;
@@ -41,12 +42,7 @@ public sealed class EmbeddedService : IDisposable
         new SessionEndpoints(Accounts, Clock, Rules).AddTo(Endpoints);
         Rules.AddTo(Endpoints);
         Desk = new CallDesk(database, Accounts, Clock, Rules, options.LogError);
-        Desk.Handle("tidy up", () =>
-        {
-            Accounts.DeleteClosed();
-            Desk.ForgetOldReplies();
-            return true;
-        });
+        TidyUp();
         thread = new ServiceThread();
     }
 
@@ -81,7 +77,7 @@ public sealed class EmbeddedService : IDisposable
         if (Clock.Now - lastBackup >= BackupInterval)
         {
             lastBackup = Clock.Now;
-            files.BackUp(database);
+            thread.DoInSpareTime(files.BackUp(database));
         }
         ShowChanges();
     }
@@ -98,6 +94,23 @@ public sealed class EmbeddedService : IDisposable
         {
             // What was done is done: it must not look like a failure to whoever asked for it.
             Options.LogError($"The clients could not be told what has changed. {error}");
+        }
+    }
+
+    void TidyUp()
+    {
+        try
+        {
+            Desk.Handle("tidy up", () =>
+            {
+                Accounts.DeleteClosed();
+                Desk.ForgetOldReplies();
+                return true;
+            });
+        }
+        catch (BackendException)
+        {
+            // The desk has reported it, and the next start tries again. Nobody is kept from playing by it.
         }
     }
 

@@ -20,6 +20,8 @@ public sealed class DataFolderLock : IDisposable
     }
 
     /// <summary>None if another program has the folder.</summary>
+    /// <exception cref="IOException">Nothing can be written there.</exception>
+    /// <exception cref="UnauthorizedAccessException">The player may not write there.</exception>
     public static DataFolderLock? Take(string folder)
     {
         Directory.CreateDirectory(folder);
@@ -30,6 +32,8 @@ public sealed class DataFolderLock : IDisposable
         }
         catch (IOException)
         {
+            // A folder that nothing can be written to is refused in the same way, and then this fails too.
+            File.Create(Path.Combine(folder, Path.GetRandomFileName()), bufferSize: 1, FileOptions.DeleteOnClose).Dispose();
             return null;
         }
     }

@@ -19,7 +19,7 @@ public abstract class Host
     public abstract string DataFolder { get; }
 
     /// <summary>The same for as long as the player's files exist; says nothing about the machine.</summary>
-    public virtual string DeviceId => deviceId ??= DeviceIdentity.Read(DataFolder);
+    public virtual string DeviceId => deviceId ??= DeviceIdentity.Read(this);
 
     /// <summary>The language that the player's system prefers, "en", and its region, "GB"; empty if it has none.</summary>
     public abstract (string Language, string Region) Locale { get; }

@@ -10,6 +10,7 @@ sealed class ServiceThread : IDisposable
     readonly Lock idleLock = new();
     readonly ManualResetEventSlim idle = new(initialState: true);
     int waiting;
+    Func<bool>? spareWork;
 
     public ServiceThread()
     {
@@ -28,6 +29,12 @@ sealed class ServiceThread : IDisposable
         work.Add(action);
     }
 
+    /// <summary>
+    /// Does work that nobody waits for, piece by piece while nothing else is to do, until it says that no more is left. One
+    /// such work at a time: another is not begun. Called on this thread.
+    /// </summary>
+    public void DoInSpareTime(Func<bool> piece) => spareWork ??= piece;
+
     /// <summary>Blocks until everything that was asked so far is done.</summary>
     public void WaitUntilIdle() => idle.Wait();
 
@@ -42,8 +49,15 @@ sealed class ServiceThread : IDisposable
 
     void Work()
     {
-        foreach (var action in work.GetConsumingEnumerable())
+        while (work.TryTake(out var action, spareWork == null ? Timeout.Infinite : 0) || spareWork != null)
         {
+            if (action == null)
+            {
+                if (!spareWork!())
+                    spareWork = null;
+                continue;
+            }
+
             action();
             lock (idleLock)
             {

@@ -8,10 +8,22 @@ namespace Kelvo.Service.Session;
 sealed class PlayerSession(ServiceClient client, SignIns signIns, TimeProvider time, ClientOptions options) : IPlayerSession
 {
     UserRecord? user;
+    Task ready = Task.CompletedTask;
 
     public string CustomerId => options.CustomerId;
     public string RealmId => options.RealmId;
-    public Task Ready { get; private set; } = Task.CompletedTask;
+
+    /// <summary>Whoever asks again after a failure has it tried again: the disk may have room by now.</summary>
+    public Task Ready
+    {
+        get
+        {
+            if (ready.IsFaulted)
+                Start();
+            return ready;
+        }
+    }
+
     public UserRecord User => user ?? throw new InvalidOperationException("Nobody is signed in yet.");
     public DateTime TokenExpires { get; private set; }
 
@@ -26,7 +38,7 @@ sealed class PlayerSession(ServiceClient client, SignIns signIns, TimeProvider t
     public void Start()
     {
         var kept = options.Store.Read(Key("refresh_token")) ?? "";
-        Ready = SignIn(() =>
+        ready = SignIn(() =>
         {
             if (signIns.FindByToken(kept) is { } known)
                 return (known, SignIns.Renew(kept));

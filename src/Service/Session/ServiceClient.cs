@@ -129,13 +129,13 @@ public sealed class ServiceClient : IBackend, IDisposable
     /// <summary>On the service's thread: sends on what has changed since the last time.</summary>
     internal void ShowChanges()
     {
-        if (PlayerId == 0)
+        if (service.Accounts.Find(PlayerId) is not { } player)
             return;
 
-        inventory.ShowChanges(Player);
-        mail.ShowChanges(Player);
-        events.ShowChanges(Player);
-        stores.ShowChanges(Player);
+        inventory.ShowChanges(player);
+        mail.ShowChanges(player);
+        events.ShowChanges(player);
+        stores.ShowChanges(player);
     }
 
     // Events begin and offers end by the clock alone.

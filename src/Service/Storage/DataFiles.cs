@@ -22,39 +22,72 @@ public sealed class DataFiles(string folder, Action<string> logError)
     /// </exception>
     public Database Open()
     {
-        Directory.CreateDirectory(folder);
-        if (!HasData(Current) && HasData(Backup))
-            RestoreBackup("The saved game is missing.");
+        try
+        {
+            Directory.CreateDirectory(folder);
+            if (!HasData(Current) && HasData(Backup))
+                RestoreBackup("The saved game is missing.");
 
-        var database = TryOpen() ?? TryOpen() ?? TryOpen()
-            ?? throw new SavedGameException($"No game can be saved in {folder}: even a new file is damaged at once.");
+            var database = TryOpen() ?? TryOpen() ?? TryOpen()
+                ?? throw new SavedGameException($"No game can be saved in {folder}: even a new file is damaged at once.");
+            BringUpToDate(database);
+            return database;
+        }
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            throw new SavedGameException($"No game can be saved in {folder}: {error.Message}", error);
+        }
+    }
+
+    /// <summary>
+    /// Keeps a copy of the database as it is when the last piece of this work is done. The copy before stays until then.
+    /// </summary>
+    /// <returns>Does the next piece. False: there is none left.</returns>
+    public Func<bool> BackUp(Database database)
+    {
+        var next = Backup + ".new";
+        DatabaseCopy? copy = null;
+        return () =>
+        {
+            try
+            {
+                if (copy == null)
+                {
+                    File.Delete(next);
+                    copy = database.CopyTo(next);
+                }
+                if (copy.Continue())
+                    return true;
+
+                copy.Dispose();
+                File.Move(next, Backup, overwrite: true);
+            }
+            catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
+            {
+                copy?.Dispose();
+                logError($"No backup could be made, the last one stays: {error.Message}");
+            }
+            return false;
+        };
+    }
+
+    void BringUpToDate(Database database)
+    {
         try
         {
             if (Schema.CountSteps(database) > 0)
-                BackUp(database);
+            {
+                var backup = BackUp(database);
+                while (backup())
+                {
+                }
+            }
             Schema.Update(database, Schema.Steps);
-            return database;
         }
         catch
         {
             database.Dispose();
             throw;
-        }
-    }
-
-    /// <summary>Keeps a copy of the database as it is now. The copy before stays until the new one is whole.</summary>
-    public void BackUp(Database database)
-    {
-        var next = Backup + ".new";
-        try
-        {
-            File.Delete(next);
-            database.CopyTo(next);
-            File.Move(next, Backup, overwrite: true);
-        }
-        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
-        {
-            logError($"No backup could be made, the last one stays: {error.Message}");
         }
     }
 

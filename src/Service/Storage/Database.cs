@@ -63,14 +63,8 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Copies the whole database, as it stands now, into another file.</summary>
-    public void CopyTo(string path)
-    {
-        using var copy = new SqliteConnection(
-            new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        copy.Open();
-        connection.BackupDatabase(copy);
-    }
+    /// <summary>Begins a copy of the whole database in another file.</summary>
+    public DatabaseCopy CopyTo(string path) => new(connection, path);
 
     public void Dispose()
     {

@@ -26,6 +26,21 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_in_that_failed_is_tried_again_for_whoever_asks_again()
+    {
+        var rules = new SmallRules { HasNoRoom = true };
+        using var small = new ServiceMachine { Rules = (_, _, _) => rules };
+        using var service = small.Start();
+        using var client = service.Connect(new ClientOptions { CustomerId = "1", RealmId = "DE_1", Store = new SessionStore() });
+        Assert.Throws<BackendException>(() => client.Session.Ready.Answer(client));
+
+        rules.HasNoRoom = false;
+        client.Session.Ready.Answer(client);
+
+        Assert.Equal(SmallRules.CoinsAtStart, client.Inventory().Currencies[SmallRules.Coins]);
+    }
+
+    [Fact]
     public void Another_player_on_the_same_machine_has_possessions_of_their_own()
     {
         using var service = machine.Start();

@@ -27,7 +27,10 @@ sealed class SmallRules : IRules
         endpoints.Add(new CloudEndpoint("stumble", null, [Transaction]), Stumble);
     }
 
-    public void SetUp(Account player) => player.Wallet.Add(Coins, CoinsAtStart);
+    /// <summary>Nobody new can be set up, as when the disk is full.</summary>
+    public bool HasNoRoom { get; set; }
+
+    public void SetUp(Account player) => player.Wallet.Add(Coins, HasNoRoom ? throw new IOException("no room") : CoinsAtStart);
 
     public MailRewards WelcomeGift { get; } = new([new MailCurrency(Coins, 100)], []);
 

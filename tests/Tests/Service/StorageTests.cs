@@ -55,6 +55,41 @@ public class StorageTests
     }
 
     [Fact]
+    public void What_changes_while_a_backup_is_made_is_in_the_backup()
+    {
+        using var machine = new ServiceMachine();
+        var files = new DataFiles(machine.Folder, machine.Errors.Add);
+        using (var database = files.Open())
+        {
+            database.InTransaction(() =>
+            {
+                for (var account = 0; account < 1_000; account++)
+                    database.Run("INSERT INTO records VALUES ($1, 'name', $2)", account, new string('x', 1_000));
+            });
+            var next = files.BackUp(database);
+            Assert.True(next() && next());
+            database.Run("UPDATE records SET value = 'changed' WHERE account IN (0, 999)");
+            while (next())
+            {
+            }
+        }
+
+        using var backup = new Database(Path.Combine(machine.Folder, "service.backup.db"));
+        Assert.Equal([0, 999], backup.Read("SELECT account FROM records WHERE value = 'changed'", row => row.GetInt32(0)));
+        Assert.Null(backup.FindDamage());
+    }
+
+    [Fact]
+    public void A_data_folder_that_cannot_be_used_is_told_to_the_player()
+    {
+        using var machine = new ServiceMachine();
+        var taken = Path.Combine(machine.Folder, "file");
+        File.WriteAllText(taken, "");
+
+        Assert.Contains(taken, Assert.Throws<SavedGameException>(() => new DataFiles(taken, machine.Errors.Add).Open()).Message);
+    }
+
+    [Fact]
     public void A_second_game_on_the_same_saved_game_is_turned_away()
     {
         using var machine = new ServiceMachine();

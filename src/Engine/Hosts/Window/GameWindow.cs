@@ -97,8 +97,11 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>Tells the player something in a box of the system, for when the game itself can't.</summary>
-    public void Tell(string message) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, settings.Title, message, window);
+    public static void Tell(string title, string message)
+    {
+        Console.Error.WriteLine(message);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+    }
 
     /// <summary>Brings the window to the front, also from the task bar.</summary>
     public void Raise()

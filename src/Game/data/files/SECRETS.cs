@@ -17,9 +17,10 @@ public static class SECRETS
 
     static string key_path => Path.Combine(UTILITIES.get_save_data_path(), KEY_FILE_NAME);
 
+    /// <summary>Empty, after an error line, when no key can be kept: then there is no way to read the text again.</summary>
     public static string hide(string text)
     {
-        if (text == "")
+        if (text == "" || (read_key() ?? make_key()) is not { } key)
             return "";
 
         var plain = Encoding.UTF8.GetBytes(text);
@@ -27,7 +28,7 @@ public static class SECRETS
         var (nonce, tag, content) = split(hidden);
         RandomNumberGenerator.Fill(nonce);
 
-        using var cipher = new AesGcm(read_key() ?? make_key(), tag_bytes);
+        using var cipher = new AesGcm(key, tag_bytes);
         cipher.Encrypt(nonce, plain, content, tag);
         return Convert.ToBase64String(hidden);
     }
@@ -59,16 +60,26 @@ public static class SECRETS
     static byte[]? read_key() =>
         File.Exists(key_path) && File.ReadAllBytes(key_path) is { Length: KEY_BYTES } key ? key : null;
 
-    static byte[] make_key()
+    static byte[]? make_key()
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
         var key = RandomNumberGenerator.GetBytes(KEY_BYTES);
-        Directory.CreateDirectory(UTILITIES.get_save_data_path());
-        using var file = File.Open(key_path, options);
-        file.Write(key);
-        return key;
+
+        try
+        {
+            Directory.CreateDirectory(UTILITIES.get_save_data_path());
+            using var file = File.Open(key_path, options);
+            file.Write(key);
+            file.Flush();
+            return key;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            GLOBAL.DEBUG_ERROR($"A secret is not stored, since its key can't be: {error.Message}");
+            return null;
+        }
     }
 }
