@@ -7,9 +7,9 @@ public abstract record HostEvent;
 
 public sealed record PointerMoved(Vector2 Position) : HostEvent;
 
-public sealed record PointerPressed(Vector2 Position, int Button = 0) : HostEvent;
+public sealed record PointerPressed(Vector2 Position) : HostEvent;
 
-public sealed record PointerReleased(Vector2 Position, int Button = 0) : HostEvent;
+public sealed record PointerReleased(Vector2 Position) : HostEvent;
 
 /// <param name="Steps">Positive: away from the player, which scrolls up.</param>
 public sealed record WheelTurned(Vector2 Position, Vector2 Steps) : HostEvent;

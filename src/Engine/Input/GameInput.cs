@@ -49,11 +49,11 @@ public sealed class GameInput
                 Pointer.MoveTo(world.Screen.ToScene(moved.Position));
                 break;
             case PointerPressed pressed:
-                Pointer.Press(world.Screen.ToScene(pressed.Position), pressed.Button);
+                Pointer.Press(world.Screen.ToScene(pressed.Position));
                 Focus.MoveTo(Dispatch.FindHandler<IFocusHandler>(Pointer.State.Target));
                 break;
             case PointerReleased released:
-                Pointer.Release(world.Screen.ToScene(released.Position), released.Button);
+                Pointer.Release(world.Screen.ToScene(released.Position));
                 break;
             case WheelTurned wheel:
                 Turn(wheel);

@@ -27,14 +27,13 @@ public sealed class Pointer(Func<Vector2, Node?> nodeAt)
         UpdateHover();
     }
 
-    internal void Press(Vector2 position, int button)
+    internal void Press(Vector2 position)
     {
         if (IsDown)
             return;
 
         MoveTo(position);
         IsDown = current.WentDown = true;
-        current.Button = button;
         current.PressPosition = lastDragPosition = position;
         current.Delta = Vector2.Zero;
         current.Pressed = Dispatch.FindHandler<IPointerDownHandler>(current.Target) ?? Dispatch.FindHandler<IPointerClickHandler>(current.Target);
@@ -45,9 +44,9 @@ public sealed class Pointer(Func<Vector2, Node?> nodeAt)
             Dispatch.FindHandler<IPotentialDragHandler>(current.Target), handler => handler.PotentialDrag(current));
     }
 
-    internal void Release(Vector2 position, int button)
+    internal void Release(Vector2 position)
     {
-        if (!IsDown || button != current.Button)
+        if (!IsDown)
             return;
 
         MoveTo(position);

@@ -12,8 +12,6 @@ public sealed class PointerEvent
     /// <summary>The way since the previous event of the same drag; all movements of one frame arrive as one.</summary>
     public Vector2 Delta { get; internal set; }
 
-    public int Button { get; internal set; }
-
     /// <summary>The topmost node under the pointer.</summary>
     public Node? Target { get; internal set; }
 

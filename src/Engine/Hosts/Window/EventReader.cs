@@ -7,6 +7,9 @@ namespace Kelvo.Engine.Hosts.Window;
 /// <summary>Turns what the system reports about the window into the engine's own events.</summary>
 static unsafe class EventReader
 {
+    // The others mean something else to players, and must not answer a question.
+    const byte MainButton = (byte)SDLButton.SDL_BUTTON_LEFT;
+
     static readonly Dictionary<SDL_Scancode, Key> Keys = MakeKeys();
 
     /// <param name="density">Pixels for each unit in which the system counts.</param>
@@ -16,10 +19,10 @@ static unsafe class EventReader
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 return new PointerMoved(new Vector2(happened.motion.x, happened.motion.y) * density);
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
-                return new PointerPressed(new Vector2(happened.button.x, happened.button.y) * density, happened.button.button - 1);
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                return new PointerReleased(new Vector2(happened.button.x, happened.button.y) * density, happened.button.button - 1);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button == MainButton:
+                return new PointerPressed(new Vector2(happened.button.x, happened.button.y) * density);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.button == MainButton:
+                return new PointerReleased(new Vector2(happened.button.x, happened.button.y) * density);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 var sense = happened.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
                 return new WheelTurned(
