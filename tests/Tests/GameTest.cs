@@ -18,11 +18,7 @@ public abstract class GameTest
     /// <param name="withAssets">Scenes, texts and pictures are those that are shipped; otherwise there are none.</param>
     protected GameTest(bool withAssets = false)
     {
-        // Each finds a machine on which the game has never run.
-        if (Directory.Exists(dataFolder))
-            Directory.Delete(dataFolder, recursive: true);
-        Directory.CreateDirectory(dataFolder);
-
+        ClearAway();
         Host = new HeadlessHost(dataFolder);
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-GB");
         World = GameWorld.Make(Host, withAssets ? AssetFolder.OfProgram() : new AssetFolder("none"));
@@ -31,4 +27,14 @@ public abstract class GameTest
     protected HeadlessHost Host { get; }
 
     protected World World { get; }
+
+    /// <summary>Each test finds a machine on which the game has never run, and nobody from the last one who still listens.</summary>
+    static void ClearAway()
+    {
+        ENGINE.world?.End();
+        SOUND_MANAGER.set_sound_manager(null);
+        if (Directory.Exists(dataFolder))
+            Directory.Delete(dataFolder, recursive: true);
+        Directory.CreateDirectory(dataFolder);
+    }
 }

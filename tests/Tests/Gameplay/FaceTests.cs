@@ -5,7 +5,7 @@ using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Gameplay;
 
-public sealed class FaceTests : GameTest, IDisposable
+public sealed class FaceTests : GameTest
 {
     readonly PROWLER prowler;
 
@@ -16,8 +16,6 @@ public sealed class FaceTests : GameTest, IDisposable
         prowler.Node.MoveTo(World.Scenes.Active);
         prowler.set_id("vorrak");
     }
-
-    public void Dispose() => prowler.Node.Destroy();
 
     string Shown => (Image.IsBlending ? Image.To : Image.Picture)!.Name.Split('_', 2)[1];
 

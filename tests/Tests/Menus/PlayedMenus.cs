@@ -49,6 +49,7 @@ public abstract class PlayedMenus : SessionTest
     /// <summary>What is there before the menus, and stays.</summary>
     protected void PrepareMenus()
     {
+        KELVO_SOUND_MANAGER.get().init();
         TUTORIAL_DATA.init();
         World.Scenes.Keep(World.Files.Create("Tutorials"));
         World.Scenes.Kept.Roots[0].Add<ONE_SECOND_TIMER>();

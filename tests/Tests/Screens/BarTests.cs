@@ -6,7 +6,7 @@ using static Kelvo.Game.MENUS_SCENE;
 
 namespace Kelvo.Tests.Screens;
 
-public sealed class BarTests : GameTest, IDisposable
+public sealed class BarTests : GameTest
 {
     readonly TOP_BAR bar;
 
@@ -20,12 +20,6 @@ public sealed class BarTests : GameTest, IDisposable
     string Anim => bar.Node.Get<Animator>()!.Current().Name;
 
     bool IsSeen => bar.Node.Get<Canvas>()!.Enabled;
-
-    public void Dispose()
-    {
-        bar.Node.Destroy();
-        World.Step();
-    }
 
     [Fact]
     public void It_leaves_with_the_screen_at_the_press_and_comes_back_with_a_state_of_its_own()

@@ -7,12 +7,13 @@ using static Kelvo.Game.MENUS_SCENE;
 namespace Kelvo.Tests.Screens;
 
 /// <summary>Walks through the menus as a player does: with the pointer, frame by frame.</summary>
-public sealed class MenusWalkTests : GameTest, IDisposable
+public sealed class MenusWalkTests : GameTest
 {
     readonly MENUS_SCENE menus;
 
     public MenusWalkTests() : base(withAssets: true)
     {
+        KELVO_SOUND_MANAGER.get().init();
         World.Scenes.Builder = scene =>
         {
             World.Files.Build(scene);
@@ -32,12 +33,6 @@ public sealed class MenusWalkTests : GameTest, IDisposable
     }
 
     IEnumerable<string> Errors => Host.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Message);
-
-    public void Dispose()
-    {
-        World.Scenes.Unload(World.Scenes.Active);
-        World.Step();
-    }
 
     [Fact]
     public void Each_tab_leads_to_its_screen_and_back_leads_home()

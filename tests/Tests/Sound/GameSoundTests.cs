@@ -8,7 +8,7 @@ using static Kelvo.Game.SOUND_STYLE;
 
 namespace Kelvo.Tests.Sound;
 
-public sealed class GameSoundTests : GameTest, IDisposable
+public sealed class GameSoundTests : GameTest
 {
     readonly RecordedOutput speakers = new();
     readonly HeadlessHost host;
@@ -192,11 +192,5 @@ public sealed class GameSoundTests : GameTest, IDisposable
             world.Step();
             listen?.Invoke(step % 3 == 0 ? .01f : .02f);
         }
-    }
-
-    public void Dispose()
-    {
-        SOUND_MANAGER.set_sound_manager(null);
-        world.End();
     }
 }
