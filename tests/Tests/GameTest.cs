@@ -33,6 +33,7 @@ public abstract class GameTest
     {
         ENGINE.world?.End();
         SOUND_MANAGER.set_sound_manager(null);
+        PROWLER_CONTENT_MANAGER.init([]);
         if (Directory.Exists(dataFolder))
             Directory.Delete(dataFolder, recursive: true);
         Directory.CreateDirectory(dataFolder);

@@ -13,6 +13,7 @@ public sealed class MenusWalkTests : GameTest
 
     public MenusWalkTests() : base(withAssets: true)
     {
+        KELVO_SAVE_MANAGER.init();
         KELVO_SOUND_MANAGER.get().init();
         World.Scenes.Builder = scene =>
         {
