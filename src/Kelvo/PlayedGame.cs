@@ -61,7 +61,10 @@ static class PlayedGame
         }
 
         window.SetIcon(world.Pictures.Get("icons#icon-prowle"));
-        using var backend = new LocalBackend(world, service.GetAwaiter().GetResult());
+        var opened = service.GetAwaiter().GetResult();
+        using var backend = new LocalBackend(world, opened);
+        if (opened.Notice is { } notice)
+            GameWindow.Tell(Title, notice);
         times?.Tell("the service answers");
         times?.Follow(world);
         if (options.Scene != null)

@@ -46,6 +46,9 @@ public sealed class EmbeddedService : IDisposable
         thread = new ServiceThread();
     }
 
+    /// <inheritdoc cref="DataFiles.Notice"/>
+    public string? Notice => files.Notice;
+
     internal ServiceOptions Options { get; }
     internal ServiceClock Clock { get; }
     internal AccountBook Accounts { get; }

@@ -16,6 +16,9 @@ public sealed class DataFiles(string folder, Action<string> logError)
     string Current => Path.Combine(folder, "service.db");
     string Backup => Path.Combine(folder, "service.backup.db");
 
+    /// <summary>What the player should know: the saved game was damaged or missing, and what became of it.</summary>
+    public string? Notice { get; private set; }
+
     /// <summary>Opens the saved game, sound and up to date, or a new one when there is none.</summary>
     /// <exception cref="SavedGameException">
     /// Another game plays with these files, a newer one has written them, or the folder can't be written to.
@@ -130,16 +133,22 @@ public sealed class DataFiles(string folder, Action<string> logError)
         if (HasData(Backup))
             RestoreBackup(message);
         else
-            logError($"{message} There is no backup, so a new game begins.");
+            Report($"{message} There is no backup, so a new game begins.");
     }
 
     void RestoreBackup(string reason)
     {
-        logError($"{reason} The game goes on from the backup of {File.GetLastWriteTime(Backup):g}.");
+        Report($"{reason} The game goes on from the backup of {File.GetLastWriteTime(Backup):g}.");
 
         // Moved, not copied: should the backup be damaged too, the next try must not meet it again.
         File.Delete(Current + LogSuffix);
         File.Move(Backup, Current, overwrite: true);
+    }
+
+    void Report(string message)
+    {
+        Notice = Notice == null ? message : $"{Notice}\n{message}";
+        logError(message);
     }
 
     static string FreeName(string start) =>

@@ -19,6 +19,7 @@ public class StorageTests
         Assert.Equal(15, machine.Connect(service).Inventory().Currencies[SmallRules.Coins]);
         Assert.True(File.Exists(Path.Combine(machine.Folder, "service.damaged.1.db")));
         Assert.Contains("service.damaged.1.db", Assert.Single(machine.Errors));
+        Assert.Equal(machine.Errors[0], service.Notice);
     }
 
     [Fact]

@@ -99,8 +99,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Tells the player something in a box of the system, for when the game itself can't.</summary>
     public static void Tell(string title, string message)
     {
-        Console.Error.WriteLine(message);
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+        if (!SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null))
+            Console.Error.WriteLine(message);
     }
 
     /// <summary>Brings the window to the front, also from the task bar.</summary>
