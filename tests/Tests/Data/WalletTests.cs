@@ -16,9 +16,11 @@ public class WalletTests : SessionTest
         var loggedBefore = F2P_ANALYTICS_MANAGER.queued_events.Count;
         SignIn();
         var seen = new List<long>();
-        BACKEND_MANAGER.subscribe_to_inventory_change(view => seen.Add(view.Currencies[CURRENCIES.ENERGY_ID]));
+        BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION listener = view => seen.Add(view.Currencies[CURRENCIES.ENERGY_ID]);
+        BACKEND_MANAGER.subscribe_to_inventory_change(listener);
         Finish(Session.ensure_inventory_has_downloaded_from_server_async());
         Step(10);
+        BACKEND_MANAGER.unsubscribe_to_inventory_change(listener);
 
         Assert.Equal([30], seen.Distinct());
         Assert.DoesNotContain(F2P_ANALYTICS_MANAGER.queued_events.Skip(loggedBefore), logged => logged.event_name == "energyGained");
