@@ -28,7 +28,15 @@ public sealed class Application(World world)
     public void BeforeLeaving(Func<Task> work) => lastWork.Add(work);
 
     /// <summary>Finishes everything and ends the program.</summary>
-    public void Close() => closing ??= FinishEverything();
+    public void Close()
+    {
+        if (IsClosing)
+            return;
+
+        if (!IsPaused)
+            world.Components.Pause(true);
+        closing = FinishEverything();
+    }
 
     internal void Take(IReadOnlyList<HostEvent> happened)
     {

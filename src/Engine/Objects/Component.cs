@@ -65,7 +65,7 @@ public abstract class Component : EngineObject
 
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>The game was minimised or the machine sleeps (true), or it is back (false).</summary>
+    /// <summary>The game was minimised, is closed, or the machine sleeps (true), or it is back (false).</summary>
     protected internal virtual void OnPaused(bool paused) { }
 
     /// <summary>Runs the routine up to its first wait at once, then goes on once a frame until its node is inactive.</summary>

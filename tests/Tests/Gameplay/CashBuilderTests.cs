@@ -44,6 +44,21 @@ public class CashBuilderTests : GameTest
     }
 
     [Fact]
+    public void Who_closes_the_game_as_soon_as_the_time_is_up_is_paid()
+    {
+        using var game = new PlayedCashBuilder();
+        game.WaitUntil(() => game.CanAnswer);
+        game.Touch(game.Answer(isRight: true).Node);
+        game.WaitUntil(() => game.Clock == "0:00");
+        Assert.Equal(0, game.SentResults);
+
+        ((HeadlessHost)game.World.Host).Raise(new CloseRequested());
+        game.WaitUntil(() => game.World.Application.IsClosed);
+
+        Assert.Equal(game.CashBefore + STAGE_DATA.get_cash_builder_per_q_for_player_level(1), game.Cash);
+    }
+
+    [Fact]
     public void The_clock_runs_on_behind_the_pause_menu_and_no_answer_counts_there()
     {
         using var game = new PlayedCashBuilder();

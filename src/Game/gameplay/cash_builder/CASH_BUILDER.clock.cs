@@ -39,6 +39,13 @@ public partial class CASH_BUILDER
         finish_after_delay(cash_builder_so.seconds_before_finished);
     }
 
+    // Who leaves after the end may never come back, and has won the cash all the same.
+    protected override void OnPaused(bool paused)
+    {
+        if (paused && can_update && first_question_shown && time_expired())
+            finish();
+    }
+
     void finish_after_delay(float delay)
     {
         if (delay <= UTILITIES.TIMER_OFF)
