@@ -62,7 +62,26 @@ sealed class LineBreaker(TextCluster[] clusters, float letterSpacing)
         }
 
         Fill(size, enough);
+        KeepLastWordCompany(size, width);
     }
+
+    // A word that would stand alone on the last line takes the one before it along, if enough of that line is left.
+    void KeepLastWordCompany(float size, float width)
+    {
+        if (Lines.Count < 2 || FindBreaks(Lines[^1]).Length > 0)
+            return;
+
+        var (above, last) = (Lines[^2], Lines[^1]);
+        if (clusters[above.End - 1].Kind == ClusterKind.NewLine || FindBreaks(above) is not [_, .., var next])
+            return;
+
+        var joined = Measure(next, last.End, size);
+        if (joined.Width <= width + Tolerance)
+            (Lines[^2], Lines[^1]) = (Measure(above.First, next, size), joined);
+    }
+
+    /// <summary>Where the line could be parted.</summary>
+    int[] FindBreaks(TextLine line) => [.. Enumerable.Range(line.First + 1, Math.Max(0, line.End - line.First - 1)).Where(i => clusters[i - 1].MayEndLine)];
 
     TextLine Measure(int first, int end, float labelSize)
     {

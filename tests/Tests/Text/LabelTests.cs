@@ -41,6 +41,14 @@ public class LabelTests
         Assert.Equal(210 + .357f * 74, middleLine.Bottom - .3f * 74, .1f);
     }
 
+    [Fact]
+    public void No_word_stands_alone_on_the_last_line()
+    {
+        var label = bench.Make("Who is the youngest of King Lear’s three daughters?", "question", 904, 420);
+
+        Assert.Equal([0, 20, 35], LineStarts(label));
+    }
+
     [Theory]
     [InlineData("The Danube", 62, 1)]
     [InlineData("The Universal Declaration", 60, 1)]
