@@ -4,6 +4,7 @@ using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Player;
+using Kelvo.Tests;
 
 namespace Kelvo.Benchmarks;
 
@@ -34,6 +35,10 @@ static class SaveBenchmarks
 
             var answer = new Dictionary<string, object> { [nameof(USER_DATA.all_time_score)] = 5L };
             Measure.Run("The service's answer to it", 3, () => saveManager.update_server_controlled_fields(answer));
+
+            // What is measured next signs in anew.
+            world.End();
+            BACKEND_MANAGER.remove_instance();
         }
 
         Directory.Delete(folder, recursive: true);
