@@ -43,8 +43,21 @@ public sealed class Routine
     internal void Resume(float seconds)
     {
         // One that was started earlier in this frame has had its turn.
-        if (IsRunning && advancedIn != Owner.World.Clock.FrameNumber && !IsWaiting(seconds))
-            Advance();
+        if (!IsRunning || advancedIn == Owner.World.Clock.FrameNumber)
+            return;
+
+        try
+        {
+            if (IsWaiting(seconds))
+                return;
+        }
+        catch (Exception error)
+        {
+            Fail(error);
+            return;
+        }
+
+        Advance();
     }
 
     internal void Advance()
@@ -77,9 +90,14 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            IsRunning = false;
-            Owner.World.Log.Error($"{Owner.Node.Path}: a routine of {Owner.GetType().Name} failed: {error}");
+            Fail(error);
         }
+    }
+
+    void Fail(Exception error)
+    {
+        IsRunning = false;
+        Owner.World.Log.Error($"{Owner.Node.Path}: a routine of {Owner.GetType().Name} failed: {error}");
     }
 
     bool IsWaiting(float seconds) => wait switch

@@ -12,10 +12,7 @@ public sealed class Screen
     public const float NarrowestCanvas = 1152;
     public const float WidestCanvas = 1536;
 
-    /// <summary>Raised after a change, when all canvases have their new size.</summary>
-    public event Action? Resized;
-
-    /// <summary>Raised before that, for the canvases themselves.</summary>
+    /// <summary>Raised after a change, for the canvases.</summary>
     internal event Action? Measured;
 
     public int WindowWidth { get; private set; } = 576;
@@ -61,6 +58,5 @@ public sealed class Screen
         PixelsPerUnit = MathF.Min(height / CanvasHeight, width / NarrowestCanvas);
         Canvas = new Vector2(MathF.Min(width / PixelsPerUnit, WidestCanvas), height / PixelsPerUnit);
         Measured?.Invoke();
-        Resized?.Invoke();
     }
 }

@@ -63,7 +63,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
     {
         var main = controls().Select(node => node.Get<Button>()).FirstOrDefault(button => button is { IsMain: true });
         if (main != null)
-            main.KeyPressed(new KeyPressed(Key.Enter));
+            Lifecycle.Guard(main, () => main.KeyPressed(new KeyPressed(Key.Enter)));
         else if (Current != null)
             MoveInOrder(1);
     }

@@ -128,6 +128,11 @@ public class ControlTests
 
         world.Step();
         Assert.Equal(["mira secret"], happened);
+
+        send.Click.Add(() => throw new InvalidOperationException("broken"));
+        host.Raise(new KeyPressed(Key.Enter));
+        world.Step();
+        Assert.Contains(host.Lines, line => line.Message.Contains("broken"));
     }
 
     [Theory]

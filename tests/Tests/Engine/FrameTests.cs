@@ -37,6 +37,19 @@ public class FrameTests
     }
 
     [Fact]
+    public void A_routine_whose_wait_fails_ends_alone()
+    {
+        var component = NewRoot("screen").Add(new Speaker { Say = said.Add });
+        var failing = component.StartRoutine(new object[] { new WaitUntil(() => throw new InvalidOperationException("broken")) }.GetEnumerator());
+        component.StartRoutine(Count());
+        world.Step();
+
+        Assert.False(failing.IsRunning);
+        Assert.Contains("two", said);
+        Assert.Contains(((HeadlessHost)world.Host).Lines, line => line.Message.Contains("broken"));
+    }
+
+    [Fact]
     public void A_routine_starts_at_once_and_ends_with_its_nodes_activity()
     {
         var node = NewRoot("screen");
