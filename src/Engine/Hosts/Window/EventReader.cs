@@ -75,6 +75,9 @@ static unsafe class EventReader
             [SDL_Scancode.SDL_SCANCODE_KP_MINUS] = Key.Minus,
         };
 
+        for (var digit = 0; digit <= 9; digit++)
+            keys.Add(Enum.Parse<SDL_Scancode>($"SDL_SCANCODE_KP_{digit}"), Key.Digit0 + digit);
+
         // All others have the same name on both sides.
         foreach (var key in Enum.GetValues<Key>())
         {

@@ -2,16 +2,17 @@ using Kelvo.Engine.Hosts;
 
 namespace Kelvo.Game;
 
-/// <remarks>The keys 1 to 3 take the answers from top to bottom, as long as nothing lies over them.</remarks>
+/// <remarks>The keys 1 to 3 take the answers from top to bottom, as long as nothing lies over them. So do the letters on them.</remarks>
 public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
 {
-    static readonly Key[] answer_keys = [Key.Digit1, Key.Digit2, Key.Digit3];
+    static readonly (Key digit, Key letter)[] answer_keys = [(Key.Digit1, Key.A), (Key.Digit2, Key.B), (Key.Digit3, Key.C)];
 
     void answer_by_keyboard()
     {
-        foreach (var (key, button) in answer_keys.Zip(answer_buttons))
+        var keyboard = World.Input.Keyboard;
+        foreach (var ((digit, letter), button) in answer_keys.Zip(answer_buttons))
         {
-            if (World.Input.Keyboard.WasPressed(key) && button.CanTakeFocus && is_in_front(button))
+            if ((keyboard.WasPressed(digit) || keyboard.WasPressed(letter)) && button.CanTakeFocus && is_in_front(button))
                 button.choose();
         }
     }
