@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Kelvo.Model.Backend;
+using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Rules;
 using Kelvo.Service.Session;
@@ -52,6 +53,17 @@ public class CallTests
         var error = Assert.Throws<BackendException>(() => client.Call(endpoint, arguments));
 
         Assert.Equal(expected, error.Error);
+    }
+
+    [Fact]
+    public void The_game_is_answered_and_neither_developers_tools_nor_anybody_else_are()
+    {
+        using var player = new RulesPlayer();
+
+        var answered = CloudEndpoints.All.Where(endpoint =>
+            Assert.Throws<BackendException>(() => player.Client.Call(endpoint.Name, "[]")).Error == BackendException.BadRequest);
+
+        Assert.Equal(CloudEndpoints.All.Where(endpoint => endpoint.User == EndpointUser.Game), answered);
     }
 
     [Fact]
