@@ -34,6 +34,18 @@ public sealed class CurrencyTests : SessionTest
         Assert.Equal(("6B", "2,000", 1), (display.cash_label.Text, display.gold_label.Text, goldArrivals));
     }
 
+    [Fact]
+    public void Nothing_is_shown_of_an_amount_that_is_held_back_before_it_is_known()
+    {
+        const string Unknown = "currency.unknown";
+        var display = Show(new CURRENCY_DISPLAY { cash_label = new(), gold_label = new(), energy_label = new(), energy_ref = new(Unknown) });
+
+        display.hold_back(Unknown, 5);
+        Step();
+
+        Assert.Equal("", display.energy_label!.Text);
+    }
+
     [Theory]
     [InlineData(500, 1_234, "<sprite=0>1,234/500", 2)]
     [InlineData(500, 499, "<sprite=0>499/500", 0)]

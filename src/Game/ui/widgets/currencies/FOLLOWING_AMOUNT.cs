@@ -15,7 +15,7 @@ sealed class FOLLOWING_AMOUNT
 
     public bool has_arrived => shown_amount == new_amount;
 
-    long new_amount => real_amount - held_back;
+    long new_amount => real_amount == GLOBAL.INVALID_LONG ? real_amount : real_amount - held_back;
 
     /// <summary>All digits up to 99,999, the short form from there on.</summary>
     public static string get_number_text(long amount) => UTILITIES.to_string(amount) is { Length: <= NUM_DIGITS_IN_10K } digits
