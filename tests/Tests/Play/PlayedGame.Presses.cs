@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Kelvo.Engine;
 using Kelvo.Engine.Hosts;
 using Kelvo.Model.Backend;
@@ -97,9 +98,11 @@ sealed partial class PlayedGame
         what,
         seconds);
 
-    void Press(Pressable pressable)
+    void Press(Pressable pressable) => PressAt(pressable.Position);
+
+    void PressAt(Vector2 place)
     {
-        var position = World.Screen.ToWindow(pressable.Position);
+        var position = World.Screen.ToWindow(place);
         host.Raise(new PointerMoved(position));
         host.Raise(new PointerPressed(position));
         Step();

@@ -9,7 +9,8 @@ sealed record Pressable(Node Node, string[] Texts, Vector2 Position)
     /// <summary>Where there is only a picture, its name stands for the words.</summary>
     public string Words => Texts.Length > 0 ? string.Join(' ', Texts) : Node.Name;
 
-    public bool Says(string words) => Words.Contains(words, StringComparison.OrdinalIgnoreCase);
+    /// <summary>In the same letters: a tip may speak of what a button says.</summary>
+    public bool Says(string words) => Words.Contains(words, StringComparison.Ordinal);
 
     public override string ToString() => $"[{Words}] {Node.Path}";
 }
