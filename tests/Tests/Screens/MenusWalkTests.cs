@@ -1,6 +1,7 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Controls;
+using Kelvo.Engine.Scenes;
 using Kelvo.Game;
 using static Kelvo.Game.MENUS_SCENE;
 
@@ -15,22 +16,41 @@ public sealed class MenusWalkTests : GameTest
     {
         KELVO_SAVE_MANAGER.init();
         KELVO_SOUND_MANAGER.get().init();
-        World.Scenes.Builder = scene =>
-        {
-            World.Files.Build(scene);
-            AddPlainScreens(scene.Roots[0].Get<MENUS_SCENE>());
-        };
+        World.Scenes.Builder = Build;
         World.Scenes.Load("Assets/Scenes/Menus");
         World.Step();
         menus = World.Scenes.Active.Roots[0].Get<MENUS_SCENE>()!;
         WaitUntil(() => menus.main_menu.is_valid && menus.main_menu.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
     }
 
-    // Screens with nothing but a title, to walk between.
-    static void AddPlainScreens(MENUS_SCENE? menus)
+    // The menus as they are shipped, with two more screens to walk between.
+    void Build(Scene scene)
     {
-        menus?.shop_menu.scene_asset_reference = new("Assets/Scenes/Menus/Shop");
-        menus?.mail.scene_asset_reference = new("Assets/Scenes/Menus/Mail");
+        switch (scene.Address)
+        {
+            case "Shop":
+                AddPlainScreen(scene, new SHOP_MENU());
+                break;
+            case "Mail":
+                AddPlainScreen(scene, new MAIL());
+                break;
+            default:
+                World.Files.Build(scene);
+                var menus = scene.Roots[0].Get<MENUS_SCENE>();
+                menus?.shop_menu.scene_asset_reference = new("Shop");
+                menus?.mail.scene_asset_reference = new("Mail");
+                break;
+        }
+    }
+
+    void AddPlainScreen(Scene scene, MENU_SCREEN_WITH_MENU_BARS component)
+    {
+        var sheet = World.Files.Create("Sheet");
+        sheet.Name = scene.Name;
+        var screen = World.Files.Create("Screen", sheet);
+        component.appear_anim = "Appear";
+        screen.Add(component);
+        sheet.MoveTo(scene);
     }
 
     IEnumerable<string> Errors => Host.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Message);

@@ -1,6 +1,6 @@
 namespace Kelvo.Game;
 
-/// <summary>The file of a screen by its address, such as "Assets/Scenes/Menus/Shop".</summary>
+/// <summary>The file of a screen by its address, such as "Assets/Scenes/Menus/Home".</summary>
 public sealed class SCENE_ASSET_REFERENCE(string address = "")
 {
     const string ENDING = ".xml";
