@@ -166,7 +166,7 @@ public class TextField : Selectable, IDragHandler
 
         Label.IsLiteral = true;
         Label.Text = isPassword ? new string('•', Text.Length) : Text;
-        Placeholder?.Node.SetActive(Text == "" && !IsEditing);
+        Placeholder?.Node.SetActive(Text == "");
         Caret?.Show(Label, editing.Anchor, editing.Position, IsEditing);
     }
 }

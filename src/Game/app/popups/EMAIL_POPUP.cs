@@ -38,6 +38,13 @@ public class EMAIL_POPUP : F2P_POPUP
         callback?.Invoke();
     }
 
+    /// <summary>What is still to be filled in can be typed at once.</summary>
+    public override void appear_anim_finished()
+    {
+        base.appear_anim_finished();
+        World.Input.Focus.MoveTo((email_field.Text == "" ? email_field : password_field).Node);
+    }
+
     public override void disappear_anim_finished()
     {
         base.disappear_anim_finished();
