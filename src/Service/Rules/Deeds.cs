@@ -4,7 +4,9 @@ namespace Kelvo.Service.Rules;
 sealed record Deeds
 {
     public int CashBuilders { get; set; }
+    public int HeadToHeadsStarted { get; set; }
     public int HeadToHeadsWon { get; set; }
+    public int FinalsStarted { get; set; }
     public int FinalsWon { get; set; }
     public int Shootouts { get; set; }
     public int CasesOpened { get; set; }

@@ -60,6 +60,28 @@ public class RulesRewardTests
     }
 
     [Fact]
+    public void A_full_house_is_paid_when_the_four_goals_have_really_been_reached()
+    {
+        using var player = RulesPlayer.WithDrusk();
+        player.Give(CASH_ID, 9_000);
+        for (var round = 0; round < 3; round++)
+        {
+            Assert.False(player.Claim("DAILY2_THE_PROWLE_IS_ON"));
+            player.StartHeadToHead();
+            player.Choose();
+            player.SettleHeadToHead(won: true);
+        }
+        player.StartCashBuilder();
+        player.SettleCashBuilder(right: 0);
+        Assert.False(player.Claim("DAILY5_FULL_HOUSE"));
+
+        player.StartFinal();
+
+        Assert.True(player.Claim("DAILY5_FULL_HOUSE"));
+        Assert.False(player.Claim("DAILY5_FULL_HOUSE"));
+    }
+
+    [Fact]
     public void Free_cases_come_every_four_hours_and_a_missed_one_comes_with_the_next()
     {
         using var player = new RulesPlayer();

@@ -15,6 +15,12 @@ sealed class Goals(GameContent content, ServiceClock clock, Progress progress, C
     const int HoursBetweenEnergyGifts = 12;
     const int HoursBetweenFreeCases = 4;
 
+    static readonly ACHIEVEMENT_ID[] fullHouse =
+    [
+        ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY, ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON,
+        ACHIEVEMENT_ID.DAILY3_FINAL_SHOWDOWN, ACHIEVEMENT_ID.DAILY4_GET_LUCKY,
+    ];
+
     readonly Dictionary<string, ACHIEVEMENT_CONTENT> goals =
         content.Every<ACHIEVEMENT_CONTENT>().ToDictionary(goal => goal.achievement_id.ToString());
 
@@ -105,10 +111,14 @@ sealed class Goals(GameContent content, ServiceClock clock, Progress progress, C
             ACHIEVEMENT_ID.ACH12_COLLECT_PROWLERS => collection.Of(player).Count,
 
             ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY => deeds.CashBuilders - before.CashBuilders,
+            ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON => deeds.HeadToHeadsStarted - before.HeadToHeadsStarted,
+            ACHIEVEMENT_ID.DAILY3_FINAL_SHOWDOWN => deeds.FinalsStarted - before.FinalsStarted,
             ACHIEVEMENT_ID.DAILY4_GET_LUCKY => deeds.CasesOpened - before.CasesOpened,
             ACHIEVEMENT_ID.DAILY7_VICTORIOUS_CHAMPION => deeds.FinalsWon - before.FinalsWon,
             ACHIEVEMENT_ID.DAILY8_POWER_UP => deeds.LevelsAdded - before.LevelsAdded,
             ACHIEVEMENT_ID.DAILY14_OQS_CHALLENGED => deeds.Shootouts - before.Shootouts,
+            ACHIEVEMENT_ID.DAILY5_FULL_HOUSE or ACHIEVEMENT_ID.DAILY11_FULL_HOUSE2 => fullHouse.Count(each =>
+                Count(player, each) >= goals[each.ToString()].get_objective(0)),
             _ => long.MaxValue,
         };
     }

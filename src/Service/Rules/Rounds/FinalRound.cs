@@ -34,6 +34,7 @@ sealed class FinalRound(
         state.Running = true;
         state.FirstStarted ??= clock.Now;
         player.Records.Get<BoughtHelps>().CountByType.Clear();
+        player.Records.Get<Deeds>().FinalsStarted++;
 
         var reply = new FINAL_PROWLE_START_RESPONSE
         {

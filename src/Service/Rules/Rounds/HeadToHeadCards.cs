@@ -74,6 +74,6 @@ sealed class HeadToHeadCards(GameContent content, Progress progress, Collection 
             ? (0, OnStage(offers.energy_case_coins_amount[entry]), random.Pick(coinsOnCards, each => each.Weight).Case)
             : (OnStage(offers.energy_prowler_xp_amount[entry]), 0, "");
 
-        long OnStage(int amount) => (long)Math.Round(amount * (double)stage.reward_multiplier);
+        long OnStage(int amount) => (long)MathF.Round(amount * stage.reward_multiplier);
     }
 }

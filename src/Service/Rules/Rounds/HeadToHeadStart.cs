@@ -39,6 +39,7 @@ sealed class HeadToHeadStart(
 
         player.Wallet.TryTake(CURRENCIES.CASH_ID, price);
         player.Records.Get<BoughtHelps>().CountByType.Clear();
+        player.Records.Get<Deeds>().HeadToHeadsStarted++;
         AllowChanges(player);
 
         var round = player.Records.Get<HeadToHeadRound>();
