@@ -49,7 +49,20 @@ public class FeaturePopupTests : GameTest
 
         Assert.True(waiting.IsCompletedSuccessfully);
         Assert.True(popup.hide_and_wait_until_disappeared_async().IsCompletedSuccessfully);
-        F2P_POPUP.clear_active_popups();
+        Assert.False(F2P_POPUP.any_active_popup);
+    }
+
+    [Fact]
+    public void A_second_press_does_not_bring_it_back_into_view()
+    {
+        popup.ok_button_pressed();
+        World.Step(5);
+        var alpha = popup.Node.Get<CanvasGroup>()!.Alpha;
+
+        popup.ok_button_pressed();
+
+        Assert.Equal(alpha, popup.Node.Get<CanvasGroup>()!.Alpha);
+        Assert.InRange(alpha, 0.01, 0.99);
     }
 
     Node AddRoot(string name)

@@ -39,7 +39,7 @@ public abstract class F2P_POPUP : Component
     /// <summary>It counts as showing until it has disappeared.</summary>
     public virtual void hide()
     {
-        if (Node.IsActive)
+        if (Node.IsActive && !UTILITIES.is_anim_playing(animator, HIDE_ANIM_NAME))
             UTILITIES.play_anim(animator, HIDE_ANIM_NAME);
     }
 
@@ -60,7 +60,6 @@ public abstract class F2P_POPUP : Component
     public virtual void disappear_anim_finished()
     {
         GLOBAL.ASSERT_MESSAGE(is_popup_active, "Unexpected false expression?");
-        active_popups.remove(this);
         UTILITIES.hide_object(this);
     }
 
@@ -86,12 +85,11 @@ public abstract class F2P_POPUP : Component
 
     protected override void OnDisabled()
     {
+        active_popups.remove(this);
         set_blur(0);
         hide_and_wait_until_disappeared_task_completion_source?.SetResult(true);
         hide_and_wait_until_disappeared_task_completion_source = null;
     }
-
-    protected override void OnDestroyed() => active_popups.remove(this);
 
     void set_blur(float blur)
     {

@@ -96,7 +96,6 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
 
     public void disappear_anim_finished()
     {
-        active_popups.remove(this);
         title_graphic_parent?.destroy_children();
         UTILITIES.hide_object(this);
         run_disappear_callback();
@@ -108,7 +107,8 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
         GLOBAL.ASSERT_PTR_IS_VALID(animator, "Invalid ptr?");
     }
 
-    protected override void OnDestroyed() => active_popups.remove(this);
+    // In whatever way it went: nothing else would be shown while it counts.
+    protected override void OnDisabled() => active_popups.remove(this);
 
     protected virtual void show_title_graphic(GENERIC_POPUP_PARAMS options)
     {
