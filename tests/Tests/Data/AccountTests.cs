@@ -51,6 +51,17 @@ public class AccountTests : SessionTest
     }
 
     [Fact]
+    public void Where_no_key_can_be_written_no_token_is_kept_and_the_player_gets_in_all_the_same()
+    {
+        Directory.CreateDirectory(Path.Combine(Host.DataFolder, "key"));
+
+        SignIn();
+
+        Assert.Equal("", SECRETS.hide("token"));
+        Assert.True(Session.is_ready());
+    }
+
+    [Fact]
     public void Another_device_of_the_player_stops_this_one_unless_it_cannot_be_stopped()
     {
         SignIn();

@@ -20,7 +20,7 @@ public static class SECRETS
     /// <summary>Empty, after an error line, when no key can be kept: then there is no way to read the text again.</summary>
     public static string hide(string text)
     {
-        if (text == "" || (read_key() ?? make_key()) is not { } key)
+        if (text == "" || find_key() is not { } key)
             return "";
 
         var plain = Encoding.UTF8.GetBytes(text);
@@ -57,29 +57,33 @@ public static class SECRETS
     static (ArraySegment<byte> nonce, ArraySegment<byte> tag, ArraySegment<byte> content) split(ArraySegment<byte> hidden) =>
         (hidden[..nonce_bytes], hidden[nonce_bytes..(nonce_bytes + tag_bytes)], hidden[(nonce_bytes + tag_bytes)..]);
 
-    static byte[]? read_key() =>
-        File.Exists(key_path) && File.ReadAllBytes(key_path) is { Length: KEY_BYTES } key ? key : null;
-
-    static byte[]? make_key()
+    static byte[]? find_key()
     {
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-
-        var key = RandomNumberGenerator.GetBytes(KEY_BYTES);
-
         try
         {
-            Directory.CreateDirectory(UTILITIES.get_save_data_path());
-            using var file = File.Open(key_path, options);
-            file.Write(key);
-            file.Flush();
-            return key;
+            return read_key() ?? make_key();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             GLOBAL.DEBUG_ERROR($"A secret is not stored, since its key can't be: {error.Message}");
             return null;
         }
+    }
+
+    static byte[]? read_key() =>
+        File.Exists(key_path) && File.ReadAllBytes(key_path) is { Length: KEY_BYTES } key ? key : null;
+
+    static byte[] make_key()
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+        var key = RandomNumberGenerator.GetBytes(KEY_BYTES);
+        Directory.CreateDirectory(UTILITIES.get_save_data_path());
+        using var file = File.Open(key_path, options);
+        file.Write(key);
+        file.Flush();
+        return key;
     }
 }
