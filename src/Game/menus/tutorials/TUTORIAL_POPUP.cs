@@ -112,7 +112,8 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     /// <summary>Called by the end of its animation.</summary>
     public void appear_anim_finished()
     {
-        if (text_appear == null)
+        // A step without a text has nobody who speaks.
+        if (text_appear is not { IsActiveAndEnabled: true })
             return;
 
         body_label.Tint = body_label.Tint.WithAlpha(byte.MaxValue);
