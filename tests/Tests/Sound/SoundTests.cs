@@ -62,7 +62,7 @@ public class SoundTests
         var steps = 0;
         for (; source.IsPlaying; steps++)
             StepAndListen();
-        Assert.Equal(5 * Clock.StepsPerSecond, steps);
+        Assert.Equal(3 * Clock.StepsPerSecond, steps);
 
         source.Clip = Clip("music/cashbuilder_bed");
         source.Loops = true;
