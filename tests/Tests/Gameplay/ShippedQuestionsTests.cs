@@ -43,6 +43,7 @@ public partial class ShippedQuestionsTests : GameTest
             ("length", question[(int)COLUMN.TITLE].Length is 0 or > INDIVIDUAL_PROWLE_QUESTION_MAX_LENGTH),
             ("no question mark", !question[(int)COLUMN.TITLE].EndsWith('?')),
             ("answers", answers.Any(answer => answer.Length is 0 or > LongestAnswer)),
+            ("an answer that is the key of another one", answers.Any(answer => AnswerKey().IsMatch(answer))),
             ("answers that are the same", answers.Distinct(StringComparer.OrdinalIgnoreCase).Count() < NUM_ANSWERS),
             ("difficulty", BandOf(question) < 0),
             ("subject", !Enum.TryParse<SUBJECTS>(question[QUESTION_CATEGORY_INDEX], out var subject) || subject == SUBJECTS.INVALID),
@@ -113,6 +114,9 @@ public partial class ShippedQuestionsTests : GameTest
 
     [GeneratedRegex(@"^ID\d{7}$")]
     private static partial Regex Id();
+
+    [GeneratedRegex("^[a-c1-3]$", RegexOptions.IgnoreCase)]
+    private static partial Regex AnswerKey();
 
     [GeneratedRegex(@"[^\w]")]
     private static partial Regex NoLetter();
