@@ -48,10 +48,11 @@ sealed partial class PlayedGame : IDisposable
     /// <summary>Starts the game for the first time. Another seed brings other questions and another pace.</summary>
     public static PlayedGame OnANewMachine(int seed = 1) => new(seed);
 
-    /// <summary>Closes the window and opens the game once more, with what has been kept.</summary>
+    /// <summary>Closes the window, unless the player has left already, and opens the game once more.</summary>
     public void StartAgain()
     {
-        host.Raise(new CloseRequested());
+        if (!World.Application.IsClosing)
+            host.Raise(new CloseRequested());
         WaitUntil(() => World.Application.IsClosed, "the game to close", 5);
         service.Dispose();
         Start();
