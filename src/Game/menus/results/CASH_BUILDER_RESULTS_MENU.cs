@@ -28,6 +28,9 @@ public partial class CASH_BUILDER_RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
     public Node[] won_objects = [];
     public Node[] lost_objects = [];
 
+    /// <summary>Turns the rays behind a winner.</summary>
+    public Animator rays_animator = null!;
+
     public TUTORIAL_POPUP tut2a_cash = null!;
     public TUTORIAL_POPUP tut2b_continue = null!;
 

@@ -137,6 +137,8 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
             return;
         }
 
+        // Behind the dark of a lesson nobody sees them turn, yet each frame would draw the whole screen anew for them.
+        rays_animator.Speed = GLOBAL.ANIMATOR_HOLD_FRAME_SPEED;
         tut2a_cash.add_extra_highlight_canvas(top_bar!.cash_tutorial_canvas.obj);
         show_tutorial_popup_delegate(tut2a_cash, () => set_results_state(RESULTS_STATE.SHOW_BUTTONS), null, GLOBAL.INVALID_INT);
     }
