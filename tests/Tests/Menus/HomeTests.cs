@@ -49,6 +49,23 @@ public class HomeTests : PlayedMenus
     }
 
     [Fact]
+    public void Presses_before_the_home_screen_has_come_neither_cost_anything_nor_spoil_the_next_one()
+    {
+        OpenMenusAsOldHand();
+        var energy = Energy;
+        LoadMenus();
+        var button = Home.cash_builder_button.Node;
+
+        for (var frame = 0; Round == ""; frame++)
+        {
+            Assert.True(frame < 600, "The button is dead");
+            Click(button);
+        }
+
+        Assert.Equal(energy - 1, Energy);
+    }
+
+    [Fact]
     public void Without_energy_the_player_is_told_so_and_stays_at_home()
     {
         OpenMenusAsOldHand();
