@@ -25,6 +25,25 @@ public class ShopTests : ButtonTest
     }
 
     [Fact]
+    public void Cash_that_is_spent_in_the_shop_counts_for_its_goal()
+    {
+        SignInWithInventory();
+        Finish(ACHIEVEMENTS_DATA.init());
+        Finish(ACHIEVEMENT_MANAGER.init());
+        WinCash(rightAnswers: 50);
+        var cash = SaveManager.player_cash;
+        var button = Show<PURCHASE_LISTING_BUTTON>("shop", "gold_for_cash_A");
+        Step(5);
+
+        button.button!.Press();
+        Step(10);
+
+        Assert.Equal(["succeeded"], Outcomes);
+        Assert.True(cash > SaveManager.player_cash);
+        Assert.Equal(cash - SaveManager.player_cash, ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH7_SPEND_CASH).get_progress());
+    }
+
+    [Fact]
     public void Who_has_too_little_is_told_how_much_is_missing_and_can_press_again()
     {
         SignInWithInventory();
@@ -108,5 +127,13 @@ public class ShopTests : ButtonTest
         }
 
         Assert.Null(STORE_MANAGER.get_listing(new("listings.gold_for_cash_A")));
+    }
+
+    void WinCash(int rightAnswers)
+    {
+        var client = new KelvoMicroserviceClient();
+        Finish(client.energy_start_cash_builder(new(PURCHASE_LISTING_MICROSERVICE_BUTTON.ENERGY_CASH_BUILDER_LISTING_REF_ID), "start"));
+        Finish(client.energy_cash_builder_apply_results_with_params(new(0, rightAnswers), "end"));
+        Step(5);
     }
 }

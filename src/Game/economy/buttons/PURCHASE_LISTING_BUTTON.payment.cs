@@ -41,7 +41,12 @@ public partial class PURCHASE_LISTING_BUTTON
         if (show_thank_you_popup_for_all_listings)
             await show_thank_you_popup();
 
+        ANALYTICS_MANAGER.log_virtual_transaction(listing.price.symbol, listing.price.amount, listing.Id);
         log_purchase(store_ref.Id, listing.Id);
+
+        if (listing.price.symbol == CURRENCIES.CASH_ID)
+            ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH7_SPEND_CASH).add_progress(listing.price.amount);
+
         return reply.code;
     }
 
