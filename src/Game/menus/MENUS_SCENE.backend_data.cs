@@ -130,6 +130,10 @@ public partial class MENUS_SCENE
     {
         F2P_UTILITIES.get_server_epoch(epoch => stage_content_changed_epoch = epoch);
         STAGE_DATA.init_from_backend(await BACKEND.api.Content.Get(stage_contents.stage_contents.Select(stage => stage.Id)), xp_levels);
+
+        // Before the first opening there is no bar yet.
+        if (top_bar.is_valid)
+            Array.ForEach([.. top_bar.obj.Node.GetAllBelow<LEVEL_AND_XP_DISPLAY>()], display => display.redraw());
     }
 
     /// <summary>The server has new content while the player is in the menus.</summary>
