@@ -7,18 +7,16 @@ using Kelvo.Game;
 namespace Kelvo.Tests;
 
 /// <summary>
-/// For tests of single pieces of the game: each gets a fresh engine behind <see cref="ENGINE.world"/>. The game has only
-/// one such place, so these tests run one after another.
+/// For tests of single pieces of the game: each gets a fresh engine behind <see cref="ENGINE.world"/>. The game has only one such
+/// place, so each class of tests has a copy of the game to itself: see <see cref="FreshGames"/>.
 /// </summary>
-[Collection("Pieces of the game")]
 public abstract class GameTest
 {
-    static readonly string dataFolder = Path.Combine(AppContext.BaseDirectory, "data");
-
     /// <param name="withAssets">Scenes, texts and pictures are those that are shipped; otherwise there are none.</param>
     protected GameTest(bool withAssets = false)
     {
-        ClearAway();
+        var dataFolder = Path.Combine(AppContext.BaseDirectory, "data", GetType().FullName!);
+        ClearAway(dataFolder);
         Host = new HeadlessHost(dataFolder);
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-GB");
         World = GameWorld.Make(Host, withAssets ? AssetFolder.OfProgram() : new AssetFolder("none"));
@@ -29,7 +27,7 @@ public abstract class GameTest
     protected World World { get; }
 
     /// <summary>Each test finds a machine on which the game has never run, and nobody from the last one who still listens.</summary>
-    static void ClearAway()
+    static void ClearAway(string dataFolder)
     {
         ENGINE.world?.End();
         SOUND_MANAGER.set_sound_manager(null);

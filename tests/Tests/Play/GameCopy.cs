@@ -13,7 +13,7 @@ namespace Kelvo.Tests.Play;
 /// </summary>
 sealed class GameCopy : AssemblyLoadContext
 {
-    static readonly string[] own = ["Kelvo", "Kelvo.Game"];
+    static readonly string[] own = ["Kelvo", "Kelvo.Game", "Kelvo.Tests"];
 
     public World MakeWorld(Host host, AssetFolder assets) =>
         Find("Kelvo", "GameWorld").GetMethod(nameof(GameWorld.Make))!.CreateDelegate<Func<Host, AssetFolder, World>>()(host, assets);
@@ -27,6 +27,12 @@ sealed class GameCopy : AssemblyLoadContext
         api.SetValue(null, between);
         return (service, between);
     }
+
+    /// <summary>The same class, as this copy has it.</summary>
+    public Type Find(Type type) => Load(type.Assembly.GetName())?.GetType(type.FullName!, throwOnError: true) ?? type;
+
+    /// <summary>The same value; of the game's own types, tests are given only members of enums.</summary>
+    public object? Find(object? value) => value is Enum ? Enum.ToObject(Find(value.GetType()), value) : value;
 
     protected override Assembly? Load(AssemblyName name) => own.Contains(name.Name) ? Load(name.Name!) : null;
 
