@@ -34,7 +34,7 @@ static class DataBenchmarks
         var prowlers = new JsonArray();
         var questions = new JsonObject();
 
-        for (var i = 0; i < 750; i++)
+        for (var i = 0; i < 880; i++)
             prowlers.Add(new JsonObject { ["id"] = $"items.prowlers.{i}", ["level"] = i % 40, ["won"] = "2026-01-05T12:00:00Z", ["share"] = i / 7.0 });
 
         for (var i = 0; i < 1_200; i++)
