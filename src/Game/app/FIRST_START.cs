@@ -31,6 +31,9 @@ public partial class FIRST_START : Component
     {
         await UTILITIES.load_scene(SCENE_STYLE.FIRST_SCENE);
         KELVO_SAVE_MANAGER.init();
+
+        // Before there is anything to press: each press is heard.
+        start_service(KELVO_SOUND_MANAGER.get().init);
         config = load_config();
 
         if (config != null)

@@ -16,7 +16,6 @@ public partial class FIRST_START
         if (ENGINE.world.Host.LaunchAddress is { Length: > 0 } address)
             on_deep_link_activated(address);
 
-        start_service(KELVO_SOUND_MANAGER.get().init);
         start_service(KELVO_SIGNIN_MANAGER.init);
         reinitialise();
     }

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Sound;
 using Kelvo.Model.Content;
 using Kelvo.Tests.Play;
 
@@ -56,6 +57,19 @@ public class FirstStartTests
         game.CrashAndStartAgain();
 
         game.GoOnTo(Home);
+    }
+
+    [Fact]
+    public void A_tip_that_is_pressed_at_once_does_not_silence_the_start()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.SignInAsGuest();
+        game.StartAgain();
+
+        game.Press("i ");
+        game.Wait(seconds: .2);
+
+        Assert.Contains(game.World.Scenes.Kept.Roots, root => root.Name == "MusicObject.GENERIC" && root.Get<SoundSource>()!.IsPlaying);
     }
 
     [Fact]
