@@ -174,7 +174,8 @@ public sealed class AccountTests : IDisposable
                 client.Pump();
         }
 
-        Assert.Equal(["0 hears online-1", "1 hears online-1"], heard);
+        // In which order depends on when the service gets to it.
+        Assert.Equal(["0 hears online-1", "1 hears online-1"], heard.Order());
 
         void Join(ServiceClient client, int number)
         {
