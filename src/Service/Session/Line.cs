@@ -36,6 +36,24 @@ sealed class Line(ServiceThread service, Action<string> logError)
         return answered.Task;
     }
 
+    /// <summary>Answers with the next pump, whatever the service is busy with.</summary>
+    public Task<T> AnswerHere<T>(Func<T> question)
+    {
+        var answered = new TaskCompletionSource<T>();
+        due.Enqueue(() =>
+        {
+            try
+            {
+                answered.SetResult(question());
+            }
+            catch (Exception error)
+            {
+                answered.SetException(error);
+            }
+        });
+        return answered.Task;
+    }
+
     /// <summary>Called by the service: hands something over with the next pump.</summary>
     public void Deliver(Action news) => due.Enqueue(news);
 

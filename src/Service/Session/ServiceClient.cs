@@ -108,8 +108,11 @@ public sealed class ServiceClient : IBackend, IDisposable
             return true;
         });
 
-    /// <summary>Has the service look something up that belongs to no player and never changes.</summary>
-    internal Task<T> Look<T>(Func<T> question) => line.Ask(question);
+    /// <summary>
+    /// Looks something up that belongs to no player and never changes. Nobody has to wait for the service for that: buttons
+    /// are dead until they know what they sell.
+    /// </summary>
+    internal Task<T> Look<T>(Func<T> question) => line.AnswerHere(question);
 
     /// <summary>As <see cref="Ask{T}"/>, also when nobody is signed in.</summary>
     internal Task<T> Handle<T>(string reason, Func<T> question, Action<T>? first = null) =>

@@ -143,6 +143,28 @@ public class CallTests
     }
 
     [Fact]
+    public void Content_is_there_while_the_service_is_busy()
+    {
+        using var done = new ManualResetEventSlim();
+        using var machine = new ServiceMachine { Rules = (accounts, clock, random) => new GameRules(accounts, clock, random) };
+        machine.IdentityCheck = (_, _) =>
+        {
+            done.Wait();
+            return null;
+        };
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+
+        var busy = client.Accounts.LogInWithIdentity(IdentityProvider.GamesService, "somebody", withSession: false);
+        var content = client.Content.Get("listings.EnergyCashBuilder");
+        client.Pump();
+
+        Assert.True(content.IsCompletedSuccessfully);
+        Assert.False(busy.IsCompleted);
+        done.Set();
+    }
+
+    [Fact]
     public void The_servers_status_can_be_read_before_anybody_is_signed_in()
     {
         using var machine = new ServiceMachine();
