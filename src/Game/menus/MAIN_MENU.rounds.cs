@@ -64,7 +64,7 @@ public partial class MAIN_MENU
     void cash_builder_start_game_succeeded()
     {
         our_button_pressed(hidden_cash_builder_button);
-        SOUND_MANAGER.get().play_music(SOUND_STYLE.MUSIC_ID.CASH_BUILDER_STING, null);
+        SOUND_MANAGER.get().play_sting(SOUND_STYLE.MUSIC_ID.CASH_BUILDER_STING, SOUND_STYLE.MUSIC_ID.CASH_BUILDER_BED);
     }
 
     void individual_prowle_start_game_succeeded()

@@ -27,6 +27,9 @@ public class HomeTests : PlayedMenus
         Assert.Equal(CashBuilder, Round);
         Assert.Equal(GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER, GAMEPLAY_DATA.get().current_game_type);
         Assert.Equal(energy - 1, Energy);
+
+        // Also under the rules, which a new player reads for longer than the sting lasts.
+        WaitUntil(() => SOUND_MANAGER.get().is_intro_music_playing(SOUND_STYLE.MUSIC_ID.CASH_BUILDER_BED));
         Assert.Empty(Errors);
     }
 
