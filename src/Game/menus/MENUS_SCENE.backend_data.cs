@@ -132,8 +132,11 @@ public partial class MENUS_SCENE
         STAGE_DATA.init_from_backend(await BACKEND.api.Content.Get(stage_contents.stage_contents.Select(stage => stage.Id)), xp_levels);
 
         // Before the first opening there is no bar yet.
-        if (top_bar.is_valid)
-            Array.ForEach([.. top_bar.obj.Node.GetAllBelow<LEVEL_AND_XP_DISPLAY>()], display => display.redraw());
+        if (!top_bar.is_valid)
+            return;
+
+        foreach (var display in top_bar.obj.Node.GetAllBelow<LEVEL_AND_XP_DISPLAY>())
+            display.redraw();
     }
 
     /// <summary>The server has new content while the player is in the menus.</summary>
