@@ -48,4 +48,17 @@ public class RoadTests
                 game.PlayUntilItCrashes(seconds: chance.Next(100));
             game.PlayCashBuilder(rightShare: .5);
         });
+
+    [Fact]
+    public void Whatever_is_pressed_after_a_round_there_is_always_another_one() =>
+        Parallel.For(0, 6, seed =>
+        {
+            using var game = PlayedGame.OnANewMachine(seed);
+            game.SignInAsGuest();
+            for (var round = 0; round < 3; round++)
+            {
+                game.PlayCashBuilder(rightShare: .5);
+                game.FumbleAbout(presses: 40);
+            }
+        });
 }

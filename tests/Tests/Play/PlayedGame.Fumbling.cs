@@ -1,0 +1,60 @@
+using Kelvo.Engine.Hosts;
+
+namespace Kelvo.Tests.Play;
+
+sealed partial class PlayedGame
+{
+    /// <summary>Presses whatever there is, the keys too, and minimises the game now and then. Who closes it so starts it again.</summary>
+    public void FumbleAbout(int presses)
+    {
+        for (; presses > 0 && !World.Application.IsClosing; presses--)
+        {
+            PressAnything();
+            Wait(player.NextDouble() / 2);
+        }
+
+        if (World.Application.IsClosing)
+            StartAgain();
+
+        GoOnUntil(
+            () =>
+            {
+                if (Find("Resume") is { } resume)
+                    Press(resume);
+                return Find(roundStarts) != null;
+            },
+            "a round to start after all that",
+            seconds: 120);
+    }
+
+    void PressAnything()
+    {
+        switch (player.Next(10))
+        {
+            case 0:
+                Press(Key.Escape);
+                break;
+            case 1:
+                Press(Key.Enter);
+                break;
+            case 2:
+                host.Raise(new PauseChanged(true));
+                Step();
+                host.Raise(new PauseChanged(false));
+                break;
+            default:
+                var all = eyes.Pressables.ToArray();
+                if (all.Length > 0)
+                    Press(all[player.Next(all.Length)]);
+                break;
+        }
+    }
+
+    void Press(Key key)
+    {
+        host.Raise(new KeyPressed(key));
+        Step();
+        host.Raise(new KeyReleased(key));
+        Step();
+    }
+}
