@@ -23,6 +23,14 @@ public static class GameWorld
         return world;
     }
 
+    /// <summary>Makes the engine beside other work, and has it read the game's first scene.</summary>
+    public static Task<World> MakeSoon(Host host, AssetFolder assets) => Task.Run(() =>
+    {
+        var world = Make(host, assets);
+        world.Files.Prepare(FirstScene);
+        return world;
+    });
+
     /// <summary>Has the theatre show beside the game where the window is wider.</summary>
     public static void ShowSides(World world) => world.Scenes.Keep(world.Files.Create("WindowSides"));
 }

@@ -35,11 +35,12 @@ static class PlayedGame
     {
         var times = options.Times ? new StartTimes() : null;
         var host = new DesktopHost(folder, options.Address);
-        var world = GameWorld.Make(host, assets);
 
-        // Both take their time, and neither needs the other.
-        var service = Task.Run(() => LocalBackend.Open(world));
+        // All of these take their time, and none needs the window.
+        var making = GameWorld.MakeSoon(host, assets);
+        var service = Task.Run(async () => LocalBackend.Open(await making));
         using var window = new GameWindow(new WindowSettings(Title, options.Size));
+        var world = making.GetAwaiter().GetResult();
         world.MainThread.Forget(folderLock.Listen(address =>
         {
             world.MainThread.Post(window.Raise);

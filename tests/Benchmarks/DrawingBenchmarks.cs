@@ -52,8 +52,8 @@ static class DrawingBenchmarks
     static void MeasureStart()
     {
         var empty = FirstPicture.Measure(FirstPicture.Empty);
-        var home = FirstPicture.Measure(FirstPicture.Home);
-        Measure.CompareTime($"First picture of the home screen after {home:F0} ms", home, $"that of an empty window after {empty:F0} ms", empty, 2);
+        var game = FirstPicture.Measure(FirstPicture.Game);
+        Measure.CompareTime($"First picture of the game after {game:F0} ms", game, $"that of an empty window after {empty:F0} ms", empty, 2);
     }
 
     static Action MakeCopying()

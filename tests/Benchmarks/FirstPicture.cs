@@ -11,7 +11,7 @@ static class FirstPicture
 {
     public const string Command = "first-picture";
     public const string Empty = "empty";
-    public const string Home = "home";
+    public const string Game = "game";
     const int Starts = 7;
 
     public static double Measure(string what)
@@ -24,11 +24,16 @@ static class FirstPicture
     public static void Show(string what)
     {
         var host = new DesktopHost(Path.Combine(Path.GetTempPath(), "kelvo-benchmark"));
+        var making = what == Game ? GameWorld.MakeSoon(host, AssetFolder.OfProgram()) : null;
         using var window = new GameWindow(new WindowSettings("Benchmark", (607, 1080)));
-        var world = what == Empty ? new World(host, new AssetFolder("none")) : GameWorld.Make(host, AssetFolder.OfProgram());
+        var world = making?.GetAwaiter().GetResult() ?? new World(host, new AssetFolder("none"));
         window.Show(world);
-        if (what == Home)
-            HomeScreen.Load(world);
+        if (what == Game)
+        {
+            world.Scenes.Load(GameWorld.FirstScene);
+            world.Step();
+        }
+
         window.Draw();
         using var process = Process.GetCurrentProcess();
         Console.WriteLine((DateTime.Now - process.StartTime).TotalMilliseconds.ToString(CultureInfo.InvariantCulture));

@@ -43,6 +43,9 @@ public sealed class DesignFiles
 
     internal DesignDocuments Documents { get; }
 
+    /// <summary>Understands a scene's file beforehand, so that its objects are made quickly when it is loaded.</summary>
+    public void Prepare(string address) => PlanOf(address, isTemplate: false);
+
     /// <summary>Makes the objects of the scene's file.</summary>
     /// <exception cref="FileNotFoundException">There is no such file.</exception>
     public void Build(Scene scene) => PlanOf(scene.Address, isTemplate: false).Make(world, root => root.MoveTo(scene));
