@@ -11,9 +11,12 @@ public static class GameWorld
     /// <summary>With this one the game begins.</summary>
     public const string FirstScene = "Assets/Scenes/Bootstrap";
 
+    /// <summary>The volumes of the game fit each other but are low: this makes a round as loud as other games, -18 LUFS.</summary>
+    const float Gain = 2.9f;
+
     public static World Make(Host host, AssetFolder assets)
     {
-        var world = new World(host, assets);
+        var world = new World(host, assets) { Sounds = { Gain = Gain } };
         world.Files.Classes.Add(typeof(ENGINE).Assembly);
         SCENE_ASSET_REFERENCE.make_known(world);
         world.Files.Readers.Add("Questions/", ".csv", address => new QUESTION_DATA().load_questions_file(Path.GetFileName(address)));

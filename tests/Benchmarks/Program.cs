@@ -28,6 +28,7 @@ QuestionBenchmarks.Run();
 SceneBenchmarks.Run();
 ServiceBenchmarks.Run();
 SoundBenchmarks.Run();
+LoudnessBenchmarks.Run();
 DrawingBenchmarks.Run();
 ListBenchmarks.Run();
 RoundBenchmarks.Run();

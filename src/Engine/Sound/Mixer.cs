@@ -16,6 +16,7 @@ public sealed class Mixer
     readonly ConcurrentQueue<SoundClip> toKeepFirst = new();
     readonly ConcurrentQueue<StreamedSamples> toStream = new();
     readonly List<StreamedSamples> streams = [];
+    readonly Limiter limiter = new();
     readonly Action<string> report;
     long blocks;
     float shownLevel = 1;
@@ -27,6 +28,9 @@ public sealed class Mixer
 
     /// <summary>Everything waits where it is.</summary>
     public volatile bool IsPaused;
+
+    /// <summary>How much louder all of it together is played.</summary>
+    public float Gain { get; init; } = 1;
 
     /// <summary>Fills the output with the next frames, one value for each of two speakers.</summary>
     public void Render(Span<float> output)
@@ -49,8 +53,11 @@ public sealed class Mixer
         }
 
         blocks++;
+        foreach (ref var sample in output)
+            sample *= Gain;
+        limiter.Apply(output);
         for (var i = 0; i < output.Length; i++)
-            output[i] = Math.Clamp(output[i], -1, 1) * (shownLevel + (level - shownLevel) * i / output.Length);
+            output[i] *= shownLevel + (level - shownLevel) * i / output.Length;
         shownLevel = level;
     }
 

@@ -24,6 +24,9 @@ public sealed class Sounds
         world.Files.Readers.Add(Folder, ".ogg", address => Find(address[Folder.Length..]));
     }
 
+    /// <summary>How much louder all sounds together are than their own volumes make them; set before the first one.</summary>
+    public float Gain { get; set; } = 1;
+
     /// <summary>Holds everything while the game stands still.</summary>
     internal void Pause(bool paused)
     {
@@ -81,7 +84,7 @@ public sealed class Sounds
         if (output == null)
             return null;
 
-        var opened = new Mixer(fault => world.MainThread.Post(() => world.Log.Error(fault)));
+        var opened = new Mixer(fault => world.MainThread.Post(() => world.Log.Error(fault))) { Gain = Gain };
         foreach (var clip in clips.Values.OfType<SoundClip>())
             opened.Keep(clip);
         output.Start(opened);

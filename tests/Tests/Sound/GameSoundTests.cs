@@ -56,7 +56,7 @@ public sealed class GameSoundTests : GameTest
         end -= end % (rate / 100);
         var loudest = Enumerable.Range(first.Length - rate / 2, rate / 4).MaxBy(i => MathF.Abs(first[i]));
         var volume = speakers.Left[end - first.Length + loudest] / first[loudest];
-        Assert.InRange(volume, MUSIC_VOLUME, MUSIC_VOLUME + .02f);
+        Assert.InRange(volume / world.Sounds.Gain, MUSIC_VOLUME, MUSIC_VOLUME + .02f);
         speakers.AssertHeard(end - rate / 10, end, i => first[i - end + first.Length] * volume);
         speakers.AssertHeard(end + rate / 100, end + rate / 2, i => second[i - end] * volume);
     }
@@ -177,7 +177,7 @@ public sealed class GameSoundTests : GameTest
         speakers.Listen(1);
 
         var samples = RecordedOutput.Decode(recording);
-        speakers.AssertHeard(start, start + samples.Length, i => samples[i - start] * QUIET_SFX_VOLUME);
+        speakers.AssertHeard(start, start + samples.Length, i => samples[i - start] * QUIET_SFX_VOLUME * world.Sounds.Gain);
     }
 
     static float[] Decode(MUSIC_ID music) =>

@@ -37,6 +37,24 @@ public class SoundTests
     }
 
     [Fact]
+    public void What_is_too_loud_for_speakers_is_turned_down_and_not_cut_off()
+    {
+        var effect = RecordedOutput.Decode("sfx/cash_high");
+        world.Sounds.Gain = 8;
+        source.PlayOnce(Clip("sfx/cash_high"));
+        speakers.Listen(1);
+
+        Assert.InRange(speakers.Left.Max(MathF.Abs), .9f, 1);
+
+        // The shape of the wave stays: from one sample to the next the volume hardly changes.
+        for (var i = 1; i < effect.Length; i++)
+        {
+            if (MathF.Min(MathF.Abs(effect[i - 1]), MathF.Abs(effect[i])) > .05f)
+                Assert.Equal(speakers.Left[i - 1] / effect[i - 1], speakers.Left[i] / effect[i], .2f);
+        }
+    }
+
+    [Fact]
     public void A_loop_goes_on_with_its_first_sample_after_its_last()
     {
         var bed = RecordedOutput.Decode("music/tension_hold");
