@@ -1,6 +1,9 @@
 namespace Kelvo.Model.Backend;
 
-/// <summary>A request that the backend refused or could not finish.</summary>
+/// <summary>
+/// A request that the backend refused or could not finish. Nothing of it was done, except perhaps after a
+/// <see cref="NoConnectivityException"/>: there the answer may have got lost.
+/// </summary>
 /// <param name="status">The status of the answer, as on the web: 401 for refused credentials.</param>
 /// <param name="error">The name of the error, one of the constants below.</param>
 public class BackendException(long status, string error, string message) : Exception(message)
@@ -10,7 +13,12 @@ public class BackendException(long status, string error, string message) : Excep
     public const string RefusedCredentials = "AuthenticationError";
     public const string BadRequest = "BadRequestError";
     public const string NotFound = "NotFoundError";
+
+    /// <summary>A fault in one of the service's own rules. The same request will most likely fail again.</summary>
     public const string ServiceFailed = "ServiceError";
+
+    /// <summary>The player's data can't be written: the disk is full, for example. It helps to make room.</summary>
+    public const string CannotSave = "StorageError";
 
     public long Status => status;
     public string Error => error;

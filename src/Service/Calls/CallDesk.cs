@@ -1,6 +1,7 @@
 using Kelvo.Model.Backend;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Storage;
+using Microsoft.Data.Sqlite;
 
 namespace Kelvo.Service.Calls;
 
@@ -30,17 +31,20 @@ sealed class CallDesk(Database database, AccountBook accounts, ServiceClock cloc
                 throw;
 
             logError($"\"{reason}\" failed; nothing of it is kept. {error}");
-            throw new BackendException(500, BackendException.ServiceFailed, $"{reason}: {error.Message}");
+            throw error is SqliteException fault && fault.IsOfTheDisk()
+                ? new BackendException(507, BackendException.CannotSave, $"{reason}: {error.Message}")
+                : new BackendException(500, BackendException.ServiceFailed, $"{reason}: {error.Message}");
         }
     }
 
     /// <summary>Answers a call. The same transaction id is always given the same reply, and changes nothing the second time.</summary>
     /// <exception cref="BackendException">The call can't be understood, or the service failed.</exception>
-    public string Answer(Account player, Endpoints.Handler endpoint, string body)
+    public string Answer(Func<Account> findPlayer, Endpoints.Handler endpoint, string body)
     {
         var arguments = endpoint.Read(body);
         return Handle(endpoint.Name, () =>
         {
+            var player = findPlayer();
             if (arguments.Transaction is not { } transaction)
                 return endpoint.Answer(player, arguments);
 

@@ -16,7 +16,7 @@ namespace Kelvo.Service.Calls;
 /// CASH_BUILDER_START_RESPONSE StartCashBuilder(Account player, ContentRef&lt;ListingContent&gt; listing)
 /// </code>
 /// A refusal is a code in the reply. An exception is a fault of the service: nothing of the call is kept, and the
-/// game tries again for ever.
+/// player is told that it didn't work.
 /// </remarks>
 public sealed class Endpoints
 {

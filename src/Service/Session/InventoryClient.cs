@@ -30,17 +30,17 @@ sealed class InventoryClient : IInventory
 
     public void Publish(InventoryView view) => feed.Publish(view);
 
+    /// <summary>On the service's thread: the next look for changes sends a view, whether or not anything has changed.</summary>
+    public void ShowNextTime() => shown = null;
+
     /// <summary>On the service's thread.</summary>
-    public void Show(Account player)
+    public void ShowChanges(Account player)
     {
+        if (shown == player.InventoryState)
+            return;
+
         shown = player.InventoryState;
         var view = player.ShowInventory();
         client.Deliver(() => feed.Hear(view));
-    }
-
-    public void ShowChanges(Account player)
-    {
-        if (shown != player.InventoryState)
-            Show(player);
     }
 }

@@ -70,11 +70,11 @@ public sealed class ServiceClient : IBackend, IDisposable
             if (endpoint == null)
                 throw new BackendException(404, BackendException.NotFound, $"{route}: nobody answers here");
 
-            var reply = service.Desk.Answer(Player, endpoint, json);
+            var reply = service.Desk.Answer(() => Player, endpoint, json);
 
             // The game waits for a view after each call that could have changed something, also when nothing did.
             if (endpoint.HasTransaction)
-                inventory.Show(Player);
+                inventory.ShowNextTime();
             service.ShowChanges();
             return reply;
         });

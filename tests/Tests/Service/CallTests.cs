@@ -4,6 +4,7 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Rules;
 using Kelvo.Service.Session;
+using Microsoft.Data.Sqlite;
 
 namespace Kelvo.Tests.Service;
 
@@ -26,16 +27,25 @@ public class CallTests
         Assert.Equal(15, client.Inventory().Currencies[SmallRules.Coins]);
     }
 
-    [Fact]
-    public void A_call_that_fails_leaves_nothing_behind()
+    public static readonly TheoryData<Exception, string> Faults = new()
     {
-        using var machine = new ServiceMachine();
+        { new InvalidOperationException("half-way"), BackendException.ServiceFailed },
+        { new SqliteException("a row contradicts the tables", 19), BackendException.ServiceFailed },
+        { new SqliteException("database or disk is full", 13), BackendException.CannotSave },
+    };
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void A_call_that_fails_leaves_nothing_behind_and_says_whose_fault_it_was(Exception fault, string expected)
+    {
+        using var machine = new ServiceMachine { Rules = (_, _, _) => new SmallRules { Fault = fault } };
         using var service = machine.Start();
         var client = machine.Connect(service);
 
         var error = Assert.Throws<BackendException>(() => client.Call("stumble", """{"transaction_guid":"a"}"""));
 
-        Assert.Equal(BackendException.ServiceFailed, error.Error);
+        Assert.Equal(expected, error.Error);
+        Assert.IsNotType<NoConnectivityException>(error);
         Assert.Equal(10, client.Inventory().Currencies[SmallRules.Coins]);
         Assert.Empty(client.Inventory().Items);
     }

@@ -30,6 +30,9 @@ sealed class SmallRules : IRules
     /// <summary>Nobody new can be set up, as when the disk is full.</summary>
     public bool HasNoRoom { get; set; }
 
+    /// <summary>What "stumble" fails with.</summary>
+    public Exception Fault { get; init; } = new InvalidOperationException("half-way");
+
     public void SetUp(Account player) => player.Wallet.Add(Coins, HasNoRoom ? throw new IOException("no room") : CoinsAtStart);
 
     public MailRewards WelcomeGift { get; } = new([new MailCurrency(Coins, 100)], []);
@@ -90,7 +93,7 @@ sealed class SmallRules : IRules
     {
         player.Wallet.TryTake(Coins, 1);
         player.Items.Add("hat");
-        throw new InvalidOperationException("half-way");
+        throw Fault;
     }
 
     sealed class DealRecord
