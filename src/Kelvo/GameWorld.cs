@@ -22,7 +22,6 @@ public static class GameWorld
         world.Files.Readers.Add("Questions/", ".csv", address => new QUESTION_DATA().load_questions_file(Path.GetFileName(address)));
         world.Files.Readers.Add("Stats/", ".json", TUTORIAL_DATA.load_infos);
         world.Files.Readers.Add(FIRST_START.JSON_FILE_PATH, ".json", _ => FIRST_START.load_config());
-        ENGINE.world = world;
         return world;
     }
 

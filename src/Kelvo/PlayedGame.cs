@@ -41,6 +41,7 @@ static class PlayedGame
         var service = Task.Run(async () => LocalBackend.Open(await making));
         using var window = new GameWindow(new WindowSettings(Title, options.Size));
         var world = making.GetAwaiter().GetResult();
+        world.MakeCurrent();
         world.MainThread.Forget(folderLock.Listen(address =>
         {
             world.MainThread.Post(window.Raise);

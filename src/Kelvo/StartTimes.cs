@@ -12,7 +12,7 @@ sealed class StartTimes
     [
         ("the loading bar moves", _ => INTRO_SCENE.get_async().IsCompleted),
         ("the player is known", world => world.Scenes.Find("Menus") != null),
-        ("the menus are loaded", _ => MENUS_SCENE.loading_finished),
+        ("the menus are loaded", _ => MENUS_SCENE.loading_finished.value),
         ("home takes input", _ => MENUS_SCENE.current_state == MENUS_SCENE.STATE.MAIN_MENU && FindHome() is { current_state: MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE }),
     ];
 

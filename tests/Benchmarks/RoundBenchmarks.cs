@@ -28,7 +28,7 @@ static class RoundBenchmarks
         TUTORIAL_DATA.set_all_tutorials_shown_except();
         var questions = world.Scenes.Active.Roots[0].Get<CASH_BUILDER_SCENE>()!.cash_builder.obj.gameplay_question_answers_group;
         var isReadable = false;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared += () => isReadable = true;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared.add(() => isReadable = true);
         StepUntil(() => questions.answer_buttons[0].Enabled);
 
         Play("Cash builder", millisecondsToRead: 1000, millisecondsToAnswer: 1350);

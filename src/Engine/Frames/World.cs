@@ -12,11 +12,14 @@ using Kelvo.Engine.Text;
 namespace Kelvo.Engine;
 
 /// <summary>
-/// One running engine: everything that a game reaches through a component. It keeps no class-level state, so several
+/// One running engine: everything that a game reaches through a component. Nothing that changes lies in classes, so several
 /// can run side by side, and the host decides about clock, chance, window and device.
 /// </summary>
 public sealed class World
 {
+    [ThreadStatic]
+    static World? current;
+
     public World(Host host, AssetFolder assets)
     {
         Host = host;
@@ -41,9 +44,16 @@ public sealed class World
         Pictures = new PictureStore(assets, Typesetting, Files, host.CacheFolder);
         BoxStyles = new NamedStyles<BoxStyle>("Data/BoxStyles", Files);
         Texts = new Texts(assets, Files, Log);
+        MakeCurrent();
     }
 
+    /// <summary>The one whose game this thread plays; none on threads that only help.</summary>
+    public static World? Current => current;
+
     public Host Host { get; }
+
+    /// <summary>What the game keeps for as long as it runs, by whatever the game knows it by.</summary>
+    public Dictionary<object, object?> Shared { get; } = [];
 
     public Application Application { get; }
 
@@ -107,9 +117,13 @@ public sealed class World
     /// <summary>The frontmost node at a point of the scene that catches the pointer.</summary>
     public Node? NodeAt(Vector2 scenePoint) => DrawList.Find(Screen.ToWindow(scenePoint))?.Node;
 
+    /// <summary>Class-level code that this thread runs from now on belongs to this world. Each step does it too.</summary>
+    public void MakeCurrent() => current = this;
+
     /// <summary>One sixtieth of a second of the game. The order is relied on throughout: do not change it.</summary>
     public void Step()
     {
+        MakeCurrent();
         using var _ = MainThread.Enter();
         Clock.Advance();
         Input.BeginFrame();

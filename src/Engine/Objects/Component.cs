@@ -7,6 +7,8 @@ namespace Kelvo.Engine;
 public abstract class Component : EngineObject
 {
     bool enabled = true;
+    Action? untilDisabled;
+    Action? untilDestroyed;
 
     public Node Node { get; internal set; } = null!;
 
@@ -67,6 +69,21 @@ public abstract class Component : EngineObject
 
     /// <summary>The game was minimised, is closed, or the machine sleeps (true), or it is back (false).</summary>
     protected internal virtual void OnPaused(bool paused) { }
+
+    /// <summary>Ends something that holds only as long as the component is enabled, right after its disabled hook.</summary>
+    public void UntilDisabled(Action end) => untilDisabled += end;
+
+    /// <summary>Ends something that holds for as long as the component is there, right after its destroyed hook.</summary>
+    public void UntilDestroyed(Action end) => untilDestroyed += end;
+
+    internal void EndWithDisabling()
+    {
+        var end = untilDisabled;
+        untilDisabled = null;
+        end?.Invoke();
+    }
+
+    internal void EndWithDestroying() => untilDestroyed?.Invoke();
 
     /// <summary>Runs the routine up to its first wait at once, then goes on once a frame until its node is inactive.</summary>
     public Routine StartRoutine(System.Collections.IEnumerator steps) => World.Routines.Start(this, steps);

@@ -60,6 +60,7 @@ static class Lifecycle
 
         component.World.Components.RemoveDestroyed(component);
         Guard(component, component.OnDestroyed);
+        Guard(component, component.EndWithDestroying);
     }
 
     public static void Guard(Component component, Action hook)
@@ -117,6 +118,7 @@ static class Lifecycle
         component.State.Enabled = false;
         component.World.Components.Remove(component);
         Guard(component, component.OnDisabled);
+        Guard(component, component.EndWithDisabling);
     }
 
     static void ForEachComponent(Node node, Action<Component> act, bool alsoInactive = false)

@@ -15,7 +15,7 @@ public partial class FIRST_START : Component
 
     const int RETRY_MILLISECONDS = 2_000;
 
-    static INTRO_SCENE intro_scene = null!;
+    static readonly SHARED<INTRO_SCENE> intro_scene = new(() => null!);
 
     CONFIG? config;
 
@@ -37,10 +37,10 @@ public partial class FIRST_START : Component
         config = load_config();
 
         if (config != null)
-            (BACKEND_MANAGER.config_default_cid, BACKEND_MANAGER.config_default_pid) = (config.cid, config.pid);
+            (BACKEND_MANAGER.config_default_cid.value, BACKEND_MANAGER.config_default_pid.value) = (config.cid, config.pid);
 
-        intro_scene = await INTRO_SCENE.get_async();
-        intro_scene.set_initialisation_loading_progress(INIT_ONLINE_SERVICES_PROGRESS);
+        intro_scene.value = await INTRO_SCENE.get_async();
+        intro_scene.value.set_initialisation_loading_progress(INIT_ONLINE_SERVICES_PROGRESS);
         await wait_for_online_services();
         init_body();
     }
@@ -59,12 +59,12 @@ public partial class FIRST_START : Component
             catch (Exception error)
             {
                 GLOBAL.WARN_PRINT($"The online services don't answer and are asked again: {error.Message}");
-                show_or_hide_delegate?.Invoke(SHOW_TYPE.ERROR, DEFAULT_SHOW_ERROR_SECONDS);
+                show_or_hide_delegate.raise?.Invoke(SHOW_TYPE.ERROR, DEFAULT_SHOW_ERROR_SECONDS);
                 await ENGINE.world.Clock.Delay(RETRY_MILLISECONDS);
             }
         }
 
-        show_or_hide_delegate?.Invoke(SHOW_TYPE.HIDE, 0);
+        show_or_hide_delegate.raise?.Invoke(SHOW_TYPE.HIDE, 0);
     }
 
     static Task initialise_online_services(CONFIG? config)

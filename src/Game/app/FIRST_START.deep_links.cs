@@ -11,13 +11,13 @@ public partial class FIRST_START
     static readonly char[] separators = ['/', '?'];
 
     /// <summary>The word that nobody has acted on yet, or none.</summary>
-    public static string deep_link { get; set; } = "";
+    public static readonly SHARED<string> deep_link = new(() => "");
 
     public static void on_deep_link_activated(string address)
     {
         GLOBAL.INFO_PRINT($"Deeplink:{address}");
 
         if (address.Split(separators) is { Length: > WORD_INDEX } parts)
-            deep_link = parts[WORD_INDEX];
+            deep_link.value = parts[WORD_INDEX];
     }
 }

@@ -3,7 +3,7 @@ namespace Kelvo.Game;
 public partial class FIRST_START
 {
     /// <summary>From the beginning of a restart until the menus are there again.</summary>
-    public static bool auto_reload_in_progress { get; set; }
+    public static readonly SHARED<bool> auto_reload_in_progress = new();
 
     /// <summary>
     /// Forgets what the player was doing and loads everything afresh from the server. The session and what this device knows
@@ -11,7 +11,7 @@ public partial class FIRST_START
     /// </summary>
     public static async Task restart_from_menus()
     {
-        auto_reload_in_progress = true;
+        auto_reload_in_progress.value = true;
         MENUS_SCENE.reset_for_restart_from_menus();
         BACKEND_MANAGER.send_multi_device_broadcast();
         await F2P_SAVE_MANAGER.get().finish_saving_async();

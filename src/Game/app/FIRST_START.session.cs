@@ -3,14 +3,14 @@ namespace Kelvo.Game;
 /// <remarks>Once for each run of the program: the services that live as long as it, and the player's session.</remarks>
 public partial class FIRST_START
 {
-    static bool initialised;
+    static readonly SHARED<bool> initialised = new();
 
     static void init_body()
     {
-        if (initialised)
+        if (initialised.value)
             return;
 
-        initialised = true;
+        initialised.value = true;
         ENGINE.world.Application.AddressOpened += on_deep_link_activated;
 
         if (ENGINE.world.Host.LaunchAddress is { Length: > 0 } address)
@@ -35,16 +35,16 @@ public partial class FIRST_START
 
     static void reinitialise()
     {
-        intro_scene.set_initialisation_loading_progress(INIT_BACKEND_PROGRESS);
-        BACKEND_MANAGER.init(api => ENGINE.world.MainThread.Forget(on_init(api)), intro_scene.set_initialisation_loading_progress);
+        intro_scene.value.set_initialisation_loading_progress(INIT_BACKEND_PROGRESS);
+        BACKEND_MANAGER.init(api => ENGINE.world.MainThread.Forget(on_init(api)), intro_scene.value.set_initialisation_loading_progress);
     }
 
     static async Task on_init(IBackend api)
     {
-        intro_scene.set_initialisation_loading_progress(CLIENT_ON_INIT_PROGRESS);
+        intro_scene.value.set_initialisation_loading_progress(CLIENT_ON_INIT_PROGRESS);
 
         var reply = await RETRY_ENDPOINT.call(new KelvoMicroserviceClient().on_init, api.Session.User.Id, nameof(KelvoMicroserviceClient.on_init));
-        BACKEND_MANAGER.server_version = reply.version;
+        BACKEND_MANAGER.server_version.value = reply.version;
         BACKEND_MANAGER.subscribe_to_inventory_change(process_user);
     }
 
@@ -65,16 +65,16 @@ public partial class FIRST_START
     static void report_sync_issue(long local_user_id)
     {
         GLOBAL.DEBUG_ERROR("Sync error");
-        HELPSHIFT_MANAGER.alt_account = $"A:{local_user_id}";
+        HELPSHIFT_MANAGER.alt_account.value = $"A:{local_user_id}";
         F2P_ANALYTICS_MANAGER.log_event("syncError", new() { ["localAccount"] = BASE_UTILITIES.to_string(local_user_id) });
     }
 
     static void done_backend_user()
     {
-        intro_scene.set_initialisation_loading_progress(DONE_BACKEND_USER_PROGRESS);
+        intro_scene.value.set_initialisation_loading_progress(DONE_BACKEND_USER_PROGRESS);
         TUTORIAL_DATA.init();
         first_start_finished();
     }
 
-    static void first_start_finished() => ENGINE.world.MainThread.Forget(intro_scene.initialisation_finished());
+    static void first_start_finished() => ENGINE.world.MainThread.Forget(intro_scene.value.initialisation_finished());
 }

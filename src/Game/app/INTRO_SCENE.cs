@@ -13,33 +13,24 @@ public partial class INTRO_SCENE : BASE_SCENE_DATA_DRIVEN
     /// <summary>Only outside the players' realm.</summary>
     public Label version_label = null!;
 
-    static TaskCompletionSource<INTRO_SCENE> get_task_completion_source = new();
+    static readonly SHARED<TaskCompletionSource<INTRO_SCENE>> get_task_completion_source = new(() => new());
 
     bool play_intro_music_when_sound_manager_available;
 
     static APP_DATA app_data => F2P_SAVE_MANAGER.get_app_data();
 
     /// <summary>Ends when the loading bar is there, so that it can show how the start goes on.</summary>
-    public static Task<INTRO_SCENE> get_async() => get_task_completion_source.Task;
+    public static Task<INTRO_SCENE> get_async() => get_task_completion_source.value.Task;
 
     protected override void scene_data_driven_onenable()
     {
-        LOADING_BAR.loading_bar_ready_delegate += on_loading_bar_finished_appearing;
-        MENU_SCREEN.menu_screen_button_pressed_delegate += load_menus_scene;
-        SIGN_IN_SCREEN.show_email_popup += show_email_popup;
-        F2P_SIGNIN_MANAGER.show_recover_popup += show_recover_popup;
-        F2P_SIGNIN_MANAGER.show_error_popup += show_or_hide_generic_popup;
+        LOADING_BAR.loading_bar_ready_delegate.listen(this, on_loading_bar_finished_appearing);
+        MENU_SCREEN.menu_screen_button_pressed_delegate.listen(this, load_menus_scene);
+        SIGN_IN_SCREEN.show_email_popup.listen(this, show_email_popup);
+        F2P_SIGNIN_MANAGER.show_recover_popup.listen(this, show_recover_popup);
+        F2P_SIGNIN_MANAGER.show_error_popup.listen(this, show_or_hide_generic_popup);
         play_intro_music_when_sound_manager_available = true;
         enable_all_interaction();
-    }
-
-    protected override void scene_data_driven_ondisable()
-    {
-        LOADING_BAR.loading_bar_ready_delegate -= on_loading_bar_finished_appearing;
-        MENU_SCREEN.menu_screen_button_pressed_delegate -= load_menus_scene;
-        SIGN_IN_SCREEN.show_email_popup -= show_email_popup;
-        F2P_SIGNIN_MANAGER.show_recover_popup -= show_recover_popup;
-        F2P_SIGNIN_MANAGER.show_error_popup -= show_or_hide_generic_popup;
     }
 
     protected override void OnStep()
@@ -65,7 +56,7 @@ public partial class INTRO_SCENE : BASE_SCENE_DATA_DRIVEN
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        get_task_completion_source = new();
+        get_task_completion_source.value = new();
     }
 
     void load_menus_scene() => World.MainThread.Forget(load_scene(SCENE_STYLE.MENUS_SCENE));

@@ -87,6 +87,6 @@ public partial class INTRO_SCENE
     void on_loading_bar_finished_appearing()
     {
         loading_bar_ready = true;
-        get_task_completion_source.TrySetResult(this);
+        get_task_completion_source.value.TrySetResult(this);
     }
 }

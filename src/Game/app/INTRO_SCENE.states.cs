@@ -22,7 +22,7 @@ public partial class INTRO_SCENE
     void enter(STATE state)
     {
         current_state = state;
-        F2P_ANALYTICS_MANAGER.current_screen = $"{nameof(INTRO_SCENE)}:{state}";
+        F2P_ANALYTICS_MANAGER.current_screen.value = $"{nameof(INTRO_SCENE)}:{state}";
 
         switch (state)
         {

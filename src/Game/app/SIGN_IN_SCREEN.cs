@@ -13,14 +13,14 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
     /// <summary>Never shown: pressing it ends the screen.</summary>
     public OUR_BUTTON hidden_finished_button = null!;
 
-    public static event SIGN_IN_SHOW_EMAIL_POPUP_DELEGATE? show_email_popup;
+    public static readonly SIGNAL<SIGN_IN_SHOW_EMAIL_POPUP_DELEGATE> show_email_popup = new();
 
     public void guest_button_pressed() => load_menus_scene();
 
     public void email_button_pressed()
     {
         disable_buttons();
-        show_email_popup?.Invoke(email_login, third_party_sign_in_recover_account_cancelled);
+        show_email_popup.raise?.Invoke(email_login, third_party_sign_in_recover_account_cancelled);
     }
 
     public void support_button_pressed() => HELPSHIFT_MANAGER.get().show_faq();
@@ -31,19 +31,10 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
         enable_buttons();
         UTILITIES.set_object_visible(support_button, HELPSHIFT_MANAGER.is_valid);
 
-        F2P_SIGNIN_MANAGER.signed_in_delegate += load_menus_scene;
-        F2P_SIGNIN_MANAGER.recover_account_accepted_delegate += load_menus_scene;
-        F2P_SIGNIN_MANAGER.recover_account_cancelled_delegate += third_party_sign_in_recover_account_cancelled;
-        F2P_SIGNIN_MANAGER.error_delegate += third_party_sign_in_error;
-    }
-
-    protected override void OnDisabled()
-    {
-        F2P_SIGNIN_MANAGER.signed_in_delegate -= load_menus_scene;
-        F2P_SIGNIN_MANAGER.recover_account_accepted_delegate -= load_menus_scene;
-        F2P_SIGNIN_MANAGER.recover_account_cancelled_delegate -= third_party_sign_in_recover_account_cancelled;
-        F2P_SIGNIN_MANAGER.error_delegate -= third_party_sign_in_error;
-        base.OnDisabled();
+        F2P_SIGNIN_MANAGER.signed_in_delegate.listen(this, load_menus_scene);
+        F2P_SIGNIN_MANAGER.recover_account_accepted_delegate.listen(this, load_menus_scene);
+        F2P_SIGNIN_MANAGER.recover_account_cancelled_delegate.listen(this, third_party_sign_in_recover_account_cancelled);
+        F2P_SIGNIN_MANAGER.error_delegate.listen(this, third_party_sign_in_error);
     }
 
     static void email_login(string email, string password) =>

@@ -9,9 +9,7 @@ public class PROWLER_BREADCRUMB : Component
 
     protected override void OnEnabled()
     {
-        PROWLER_CONTENT_MANAGER.indicator_changed += set_indicator;
+        PROWLER_CONTENT_MANAGER.indicator_changed.listen(this, set_indicator);
         set_indicator(PROWLER_CONTENT_MANAGER.get_collection_indicator_value());
     }
-
-    protected override void OnDisabled() => PROWLER_CONTENT_MANAGER.indicator_changed -= set_indicator;
 }

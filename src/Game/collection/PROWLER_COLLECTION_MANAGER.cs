@@ -8,7 +8,7 @@ public partial class PROWLER_COLLECTION_MANAGER
 {
     public const string PROWLER_CONTENT_KEY_PREFIX = "items.prowlers";
 
-    static PROWLER_COLLECTION_MANAGER? instance;
+    static readonly SHARED<PROWLER_COLLECTION_MANAGER?> instance = new();
 
     readonly List<COLLECTED_PROWLER> collected_prowlers = [];
     readonly List<PROWLER_CONTENT> all_prowler_content = [];
@@ -20,20 +20,20 @@ public partial class PROWLER_COLLECTION_MANAGER
     public delegate void COLLECTION_UPDATED();
 
     /// <summary>Raised after each change of the inventory, once the collection is up to date.</summary>
-    public static event COLLECTION_UPDATED? collection_updated;
+    public static readonly SIGNAL<COLLECTION_UPDATED> collection_updated = new();
 
     public static PROWLER_COLLECTION_MANAGER get()
     {
-        if (instance != null)
-            return instance;
+        if (instance.value != null)
+            return instance.value;
 
         // It hears of the inventory at once, and whoever it tells then comes back here.
-        instance = new PROWLER_COLLECTION_MANAGER();
-        BACKEND_MANAGER.subscribe_to_inventory_change(instance.on_inventory_updated);
-        return instance;
+        instance.value = new PROWLER_COLLECTION_MANAGER();
+        BACKEND_MANAGER.subscribe_to_inventory_change(instance.value.on_inventory_updated);
+        return instance.value;
     }
 
-    public static void send_collection_updated_event() => collection_updated?.Invoke();
+    public static void send_collection_updated_event() => collection_updated.raise?.Invoke();
 
     /// <summary>In the order in which they came.</summary>
     public IReadOnlyList<COLLECTED_PROWLER> get_collected_prowlers() => collected_prowlers;

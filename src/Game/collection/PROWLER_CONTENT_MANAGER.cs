@@ -3,7 +3,7 @@ namespace Kelvo.Game;
 /// <summary>The contents of all prowlers by id, and how many of them the player can do something with.</summary>
 public partial class PROWLER_CONTENT_MANAGER
 {
-    static SAFE_REFERENCE<PROWLER_CONTENT_MANAGER> instance;
+    static readonly SHARED<SAFE_REFERENCE<PROWLER_CONTENT_MANAGER>> instance = new();
 
     readonly Dictionary<string, PROWLER_CONTENT> prowler_contents = [];
 
@@ -13,20 +13,20 @@ public partial class PROWLER_CONTENT_MANAGER
             prowler_contents[content.Id] = content;
     }
 
-    public static bool is_valid => instance.referenced_object != null;
+    public static bool is_valid => instance.value.referenced_object != null;
 
     public static void init(IEnumerable<ContentObject> content_objects)
     {
-        instance = new PROWLER_CONTENT_MANAGER(content_objects);
+        instance.value = new PROWLER_CONTENT_MANAGER(content_objects);
 
         // One tells of new pieces, the other of new prowlers, and either may come last.
-        KELVO_SAVE_MANAGER.subscribed_values_updated -= recount;
-        KELVO_SAVE_MANAGER.subscribed_values_updated += recount;
-        PROWLER_COLLECTION_MANAGER.collection_updated -= recount;
-        PROWLER_COLLECTION_MANAGER.collection_updated += recount;
+        KELVO_SAVE_MANAGER.subscribed_values_updated.remove(recount);
+        KELVO_SAVE_MANAGER.subscribed_values_updated.add(recount);
+        PROWLER_COLLECTION_MANAGER.collection_updated.remove(recount);
+        PROWLER_COLLECTION_MANAGER.collection_updated.add(recount);
     }
 
-    public static PROWLER_CONTENT_MANAGER get() => instance.obj;
+    public static PROWLER_CONTENT_MANAGER get() => instance.value.obj;
 
     /// <summary>An empty content for an unknown prowler.</summary>
     public PROWLER_CONTENT get_prowler_content(string prowler_id)

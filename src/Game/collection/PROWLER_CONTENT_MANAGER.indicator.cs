@@ -5,13 +5,13 @@ namespace Kelvo.Game;
 public partial class PROWLER_CONTENT_MANAGER
 {
     // It outlives the menus, so that badges have it as soon as they are shown.
-    static int collection_indicator_value;
+    static readonly SHARED<int> collection_indicator_value = new();
 
     public delegate void INDICATOR_CHANGE_DELEGATE(int count);
 
-    public static event INDICATOR_CHANGE_DELEGATE? indicator_changed;
+    public static readonly SIGNAL<INDICATOR_CHANGE_DELEGATE> indicator_changed = new();
 
-    public static int get_collection_indicator_value() => collection_indicator_value;
+    public static int get_collection_indicator_value() => collection_indicator_value.value;
 
     /// <summary>
     /// Counts the prowlers that can be unlocked, ranked up or promoted. All pieces that are no longer needed count as one
@@ -25,11 +25,11 @@ public partial class PROWLER_CONTENT_MANAGER
         if (infos.Exists(info => info.has_excess_pieces))
             count++;
 
-        if (count == collection_indicator_value)
+        if (count == collection_indicator_value.value)
             return;
 
-        collection_indicator_value = count;
-        indicator_changed?.Invoke(count);
+        collection_indicator_value.value = count;
+        indicator_changed.raise?.Invoke(count);
     }
 
     static void recount() => get().check_prowlers_can_rank_up_or_unlock();

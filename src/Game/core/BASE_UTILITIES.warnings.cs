@@ -3,7 +3,7 @@ namespace Kelvo.Game;
 /// <summary>Error lines for values that a switch has no case for, and for what this game leaves out.</summary>
 public static class BASE_UTILITIES_WARNINGS
 {
-    static readonly HashSet<string> already_warned = [];
+    static readonly SHARED<HashSet<string>> already_warned = new(() => []);
 
     extension(BASE_UTILITIES)
     {
@@ -25,7 +25,7 @@ public static class BASE_UTILITIES_WARNINGS
         /// <summary>Tells developers once for each method.</summary>
         public static void WARN_NOT_IMPLEMENTED(string class_name, string method)
         {
-            if (already_warned.Add($"{class_name}.{method}"))
+            if (already_warned.value.Add($"{class_name}.{method}"))
                 GLOBAL.DEBUG_WARN($"{class_name}.{method} is not implemented");
         }
     }

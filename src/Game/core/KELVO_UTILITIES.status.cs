@@ -8,10 +8,11 @@ public partial class KELVO_UTILITIES
     const string DEV_INFO = "info-dev.json";
 
     /// <summary>The server's status at the start of the game; none until it has arrived.</summary>
-    public static SERVER_STATUS? info_status { get; private set; }
+    public static SERVER_STATUS? info_status => info_status_now.value;
+    static readonly SHARED<SERVER_STATUS?> info_status_now = new();
 
     /// <summary>Called once, before any scene needs the server.</summary>
-    public static void init() => check_info(status => info_status = status);
+    public static void init() => check_info(status => info_status_now.value = status);
 
     /// <summary>Reads the present status of the server that this build belongs to.</summary>
     public static void check_info(Action<SERVER_STATUS?> callback) =>

@@ -25,7 +25,7 @@ public partial class APP_DATA
         if (!state)
             Vantrel_TTS_Singleton.SetVoice(Vantrel_TTS_Singleton.NO_VOICE);
         else if (tts_voice_name is "" or Vantrel_TTS_Singleton.NO_VOICE)
-            tts_voice_name = Vantrel_TTS_Singleton.defaultVoice;
+            tts_voice_name = Vantrel_TTS_Singleton.defaultVoice.value;
     }
 
     /// <summary>0: off, 1: questions are read, 2: answers too.</summary>

@@ -1,8 +1,10 @@
 namespace Kelvo.Game;
 
-/// <summary>How class-level code reaches the backend with its signed-in player.</summary>
+/// <summary>The backend that this game talks to.</summary>
 public static class BACKEND
 {
+    static readonly SHARED<IBackend> connected = new();
+
     /// <summary>Set once, before any other code of the game runs.</summary>
-    public static IBackend api { get; set; } = null!;
+    public static IBackend api { get => connected.value; set => connected.value = value; }
 }

@@ -126,13 +126,14 @@ public partial class BACKEND_MANAGER
     public async Task<bool> delete_user()
     {
         // The new player's possessions are no news for the screens that still show the old one.
-        var listeners = inventory_view_updated_delegate;
-        inventory_view_updated_delegate = null;
+        var listeners = inventory_view_updated_delegate.release();
 
         if (await create_new_user("delete_user", mark_for_deletion))
             return true;
 
-        inventory_view_updated_delegate += listeners;
+        if (listeners != null)
+            inventory_view_updated_delegate.add(listeners, is_up_to_date: true);
+
         return false;
     }
 

@@ -12,7 +12,7 @@ public partial class BACKEND_MANAGER
     public const float MULTI_DEVICE_LOADING_PERCENT = 0.13f;
     public const float ON_READY_CALLBACKS_LOADING_PERCENT = 0.14f;
 
-    static BACKEND_MANAGER? instance;
+    static readonly SHARED<BACKEND_MANAGER?> instance = new();
 
     readonly TaskCompletionSource<IBackend> api_source = new();
     readonly List<IDisposable> subscriptions = [];
@@ -23,28 +23,28 @@ public partial class BACKEND_MANAGER
     {
     }
 
-    public static bool is_valid => instance != null;
+    public static bool is_valid => instance.value != null;
 
     public KelvoMicroserviceClient ms_client { get; } = new();
 
-    public static BACKEND_MANAGER get() => new SAFE_REFERENCE<BACKEND_MANAGER>(instance).obj;
+    public static BACKEND_MANAGER get() => new SAFE_REFERENCE<BACKEND_MANAGER>(instance.value).obj;
 
     /// <summary>Lets developers' tools start the session again.</summary>
     public static void remove_instance()
     {
-        instance?.stop();
-        instance = null;
+        instance.value?.stop();
+        instance.value = null;
     }
 
     /// <summary>Starts the session, unless there is one.</summary>
     public static void init(Action<IBackend> on_init_callback, Action<float> update_loading)
     {
-        if (!GLOBAL.PTR_IS_NOT_VALID_ELSE_ASSERT(instance, "Unexpected invalid pointer?"))
+        if (!GLOBAL.PTR_IS_NOT_VALID_ELSE_ASSERT(instance.value, "Unexpected invalid pointer?"))
             return;
 
         log_token("pre_init", use_context: false);
-        instance = new BACKEND_MANAGER();
-        ENGINE.world.MainThread.Forget(instance.start(on_init_callback, update_loading));
+        instance.value = new BACKEND_MANAGER();
+        ENGINE.world.MainThread.Forget(instance.value.start(on_init_callback, update_loading));
     }
 
     async Task start(Action<IBackend> on_init_callback, Action<float> update_loading)
@@ -69,14 +69,14 @@ public partial class BACKEND_MANAGER
 
         setup_backend_subscriptions();
         on_init_callback(BACKEND.api);
-        ONE_SECOND_TIMER.one_second_timer_triggered += one_second_timer_triggered;
+        ONE_SECOND_TIMER.one_second_timer_triggered.add(one_second_timer_triggered);
     }
 
     void stop()
     {
         cancel_subscriptions();
         platform_subscription?.Dispose();
-        ONE_SECOND_TIMER.one_second_timer_triggered -= one_second_timer_triggered;
+        ONE_SECOND_TIMER.one_second_timer_triggered.remove(one_second_timer_triggered);
     }
 
     static async Task register_device()

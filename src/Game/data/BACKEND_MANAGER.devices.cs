@@ -12,12 +12,12 @@ public partial class BACKEND_MANAGER
     IChatRoom? chat_room;
 
     /// <summary>Until the player decides to go on here.</summary>
-    public static bool playing_on_another_device { get; set; }
+    public static readonly SHARED<bool> playing_on_another_device = new();
 
     public static void send_multi_device_broadcast()
     {
-        if (GLOBAL.PTR_IS_VALID_ELSE_ASSERT(instance, "Unexpected invalid pointer?"))
-            instance.init_multi_device_check();
+        if (GLOBAL.PTR_IS_VALID_ELSE_ASSERT(instance.value, "Unexpected invalid pointer?"))
+            instance.value.init_multi_device_check();
     }
 
     void init_multi_device_check()
@@ -51,7 +51,7 @@ public partial class BACKEND_MANAGER
 
     public static Task show_multi_device_popup()
     {
-        playing_on_another_device = true;
+        playing_on_another_device.value = true;
         return UTILITIES.load_scene(SCENE_STYLE.MULTI_DEVICE_POPUP_SCENE);
     }
 }

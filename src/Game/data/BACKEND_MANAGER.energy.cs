@@ -20,7 +20,7 @@ public partial class BACKEND_MANAGER
     int min_index_for_max_energy_allowed;
 
     /// <summary>What gives the player energy next. Whoever has the backend give some says so before.</summary>
-    public static string energy_analytics_source { get; set; } = "";
+    public static readonly SHARED<string> energy_analytics_source = new(() => "");
 
     /// <summary>How often energy can be bought, and had for watching adverts, until its price is reset.</summary>
     public int max_buy_refills { get; private set; }
@@ -58,11 +58,11 @@ public partial class BACKEND_MANAGER
 
     void log_energy_gained(long amount, uint epoch)
     {
-        var given = energy_analytics_source == "" ? 0 : Math.Max(0, amount - last_estimated_energy_currency);
+        var given = energy_analytics_source.value == "" ? 0 : Math.Max(0, amount - last_estimated_energy_currency);
         if (given > 0)
         {
-            ANALYTICS_MANAGER.log_energy_gained_event(energy_analytics_source, given);
-            energy_analytics_source = ANALYTICS_MANAGER.ENERGY_SOURCE_UNKNOWN;
+            ANALYTICS_MANAGER.log_energy_gained_event(energy_analytics_source.value, given);
+            energy_analytics_source.value = ANALYTICS_MANAGER.ENERGY_SOURCE_UNKNOWN;
         }
 
         var come_back = amount - cached_energy_currency - given;

@@ -10,8 +10,8 @@ public partial class BACKEND_MANAGER
             return;
 
         var old_total = KELVO_SAVE_MANAGER.get().player_gold;
-        KELVO_SAVE_MANAGER.on_next_inventory_update += () =>
-            log_gold_change(store, listing, purchase_currency, old_total, gold_change, KELVO_SAVE_MANAGER.get().player_gold);
+        KELVO_SAVE_MANAGER.on_next_inventory_update.add(() =>
+            log_gold_change(store, listing, purchase_currency, old_total, gold_change, KELVO_SAVE_MANAGER.get().player_gold));
     }
 
     public static void log_gold_change(string store, string listing, string purchase_currency, long old_total, long gold_change, long new_total)

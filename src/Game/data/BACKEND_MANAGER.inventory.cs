@@ -8,7 +8,15 @@ public delegate void BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION(InventoryView i
 /// </remarks>
 public partial class BACKEND_MANAGER
 {
-    static event BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION? inventory_view_updated_delegate;
+    /// <summary>After each change of what the player owns. New listeners get the copy at once when there is one.</summary>
+    public static readonly SIGNAL<BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION> inventory_view_updated_delegate = new()
+    {
+        catch_up = listener =>
+        {
+            if (instance.value?.inventory_view is { } view)
+                listener(view);
+        },
+    };
 
     readonly TaskCompletionSource has_received_inventory_view = new();
 
@@ -25,18 +33,12 @@ public partial class BACKEND_MANAGER
     public bool inventory_updates_paused { get; private set; }
 
     /// <summary>Calls the listener at once when there is a copy, and after each change.</summary>
-    public static void subscribe_to_inventory_change(BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION listener)
-    {
-        subscribe_to_next_inventory_change(listener);
-        if (instance?.inventory_view is { } view)
-            listener(view);
-    }
+    public static void subscribe_to_inventory_change(BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION listener) => inventory_view_updated_delegate.add(listener);
 
     public static void subscribe_to_next_inventory_change(BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION listener) =>
-        inventory_view_updated_delegate += listener;
+        inventory_view_updated_delegate.add(listener, is_up_to_date: true);
 
-    public static void unsubscribe_to_inventory_change(BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION listener) =>
-        inventory_view_updated_delegate -= listener;
+    public static void unsubscribe_to_inventory_change(BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION listener) => inventory_view_updated_delegate.remove(listener);
 
     public Task ensure_inventory_has_downloaded_from_server_async() => has_received_inventory_view.Task;
 
@@ -93,7 +95,7 @@ public partial class BACKEND_MANAGER
             CurrencyProperties = new(view.CurrencyProperties),
             Items = new(view.Items),
         };
-        inventory_view_updated_delegate?.Invoke(inventory_view);
+        inventory_view_updated_delegate.raise?.Invoke(inventory_view);
         has_received_inventory_view.TrySetResult();
     }
 }

@@ -9,8 +9,25 @@ public partial class BACKEND_MANAGER
     const int MAIL_BACKOFF_MILLISECONDS = 1_000;
     const int MAX_MAIL_BACKOFF_MILLISECONDS = 30_000;
 
-    static event BACKEND_MANAGER_MAIL_UPDATED? mail_updated_delegate;
-    static event BACKEND_MANAGER_ANNOUNCEMENT_SUBSCRIPTION? announcement_updated_delegate;
+    /// <summary>After each change of the mail. New listeners are called at once when it is known.</summary>
+    public static readonly SIGNAL<BACKEND_MANAGER_MAIL_UPDATED> mail_updated_delegate = new()
+    {
+        catch_up = listener =>
+        {
+            if (instance.value is { received_first_mail_update: true })
+                listener();
+        },
+    };
+
+    /// <summary>After each change of the announcements. New listeners get them at once when they are known.</summary>
+    public static readonly SIGNAL<BACKEND_MANAGER_ANNOUNCEMENT_SUBSCRIPTION> announcement_updated_delegate = new()
+    {
+        catch_up = listener =>
+        {
+            if (instance.value?.announcement_query_response is { } response)
+                listener(response);
+        },
+    };
 
     bool updating_mail_items;
     bool received_mail_updated_event;
@@ -22,33 +39,20 @@ public partial class BACKEND_MANAGER
     /// <summary>Nothing until the backend has told them.</summary>
     public AnnouncementQueryResponse? announcement_query_response { get; private set; }
 
-    /// <summary>Calls the listener at once when the mail is known, and after each change.</summary>
-    public static void subscribe_to_mail_change(BACKEND_MANAGER_MAIL_UPDATED listener)
-    {
-        mail_updated_delegate += listener;
-        if (instance is { received_first_mail_update: true })
-            listener();
-    }
+    public static void subscribe_to_mail_change(BACKEND_MANAGER_MAIL_UPDATED listener) => mail_updated_delegate.add(listener);
 
-    public static void unsubscribe_to_mail_change(BACKEND_MANAGER_MAIL_UPDATED listener) => mail_updated_delegate -= listener;
+    public static void unsubscribe_to_mail_change(BACKEND_MANAGER_MAIL_UPDATED listener) => mail_updated_delegate.remove(listener);
 
-    /// <summary>Calls the listener at once when the announcements are known, and after each change.</summary>
-    public static void subscribe_to_announcement_change(BACKEND_MANAGER_ANNOUNCEMENT_SUBSCRIPTION listener)
-    {
-        announcement_updated_delegate += listener;
-        if (instance?.announcement_query_response is { } response)
-            listener(response);
-    }
+    public static void subscribe_to_announcement_change(BACKEND_MANAGER_ANNOUNCEMENT_SUBSCRIPTION listener) => announcement_updated_delegate.add(listener);
 
-    public static void unsubscribe_to_announcement_change(BACKEND_MANAGER_ANNOUNCEMENT_SUBSCRIPTION listener) =>
-        announcement_updated_delegate -= listener;
+    public static void unsubscribe_to_announcement_change(BACKEND_MANAGER_ANNOUNCEMENT_SUBSCRIPTION listener) => announcement_updated_delegate.remove(listener);
 
     public void force_mail_download() => mail_subscription_handler();
 
     void announcement_subscription_handler(AnnouncementQueryResponse response)
     {
         announcement_query_response = response;
-        announcement_updated_delegate?.Invoke(response);
+        announcement_updated_delegate.raise?.Invoke(response);
     }
 
     void mail_subscription_handler()
@@ -74,7 +78,7 @@ public partial class BACKEND_MANAGER
         mail_messages = [.. downloaded.Where(message => message.State != nameof(MailState.Deleted))];
         received_first_mail_update = true;
         updating_mail_items = false;
-        mail_updated_delegate?.Invoke();
+        mail_updated_delegate.raise?.Invoke();
     }
 
     // Tries until it works: there is no mailbox without the mail.

@@ -8,11 +8,11 @@ public partial class BACKEND_MANAGER
     const int NUM_ID_DIGITS_IN_GUEST_NAME = 4;
 
     /// <summary>The cloud service's own version, known once it has answered for the first time.</summary>
-    public static string server_version { get; set; } = "";
+    public static readonly SHARED<string> server_version = new(() => "");
 
     /// <summary>The customer and the realm that the build was made for.</summary>
-    public static string config_default_cid { get; set; } = "";
-    public static string config_default_pid { get; set; } = "";
+    public static readonly SHARED<string> config_default_cid = new(() => "");
+    public static readonly SHARED<string> config_default_pid = new(() => "");
 
     public long? get_user_id() => get_api()?.Session.User.Id;
 
@@ -36,13 +36,13 @@ public partial class BACKEND_MANAGER
     }
 
     public static string get_build_version() =>
-        UTILITIES.get_version() + BACKEND_CONSTANTS.get_realm_char(get_realm()) + server_version;
+        UTILITIES.get_version() + BACKEND_CONSTANTS.get_realm_char(get_realm()) + server_version.value;
 
     /// <summary>Reports how long the player stays signed in, to find out why some are not. Never reports the tokens themselves.</summary>
     public static void log_token(string state, bool use_context)
     {
-        var session = use_context ? instance?.get_api()?.Session : null;
-        var preference = $"{session?.CustomerId ?? config_default_cid}.{session?.RealmId ?? config_default_pid}.expires";
+        var session = use_context ? instance.value?.get_api()?.Session : null;
+        var preference = $"{session?.CustomerId ?? config_default_cid.value}.{session?.RealmId ?? config_default_pid.value}.expires";
 
         F2P_ANALYTICS_MANAGER.log_event("userToken", new()
         {

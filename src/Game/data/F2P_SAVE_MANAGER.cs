@@ -8,14 +8,14 @@ public abstract partial class F2P_SAVE_MANAGER : SAVE_MANAGER
 {
     public const string RECOVERY_GAMEPLAY_DATA_FILENAME = "recovery_gameplay_data";
 
-    static SAFE_NULLABLE_REFERENCE<F2P_SAVE_MANAGER> instance;
+    static readonly SHARED<SAFE_NULLABLE_REFERENCE<F2P_SAVE_MANAGER>> instance = new();
 
-    public new static bool is_valid => instance.is_valid;
+    public new static bool is_valid => instance.value.is_valid;
 
     /// <summary>A default document until the player's own has been loaded.</summary>
     public USER_DATA user_data { get; private set; } = new();
 
-    public static F2P_SAVE_MANAGER get() => instance.obj;
+    public static F2P_SAVE_MANAGER get() => instance.value.obj;
 
     public static APP_DATA get_app_data() => get().app_data;
 
@@ -27,7 +27,7 @@ public abstract partial class F2P_SAVE_MANAGER : SAVE_MANAGER
         var node = new Node(ENGINE.world, typeof(T).Name);
         node.MoveTo(ENGINE.world.Scenes.Kept);
         var save_manager = node.Add<T>();
-        instance = save_manager;
+        instance.value = save_manager;
         save_manager.init_instance();
         ENGINE.world.Application.BeforeLeaving(save_manager.finish_saving_async);
     }

@@ -73,7 +73,7 @@ public abstract partial class F2P_SAVE_MANAGER
     }
 
     static void show_or_hide_popup(NO_CONNECTION_POPUP.SHOW_TYPE type, float seconds) =>
-        NO_CONNECTION_POPUP.show_or_hide_delegate?.Invoke(type, seconds);
+        NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(type, seconds);
 
     /// <summary>Older documents may have fewer flags, and new ones have no name.</summary>
     static void validate_user_data(USER_DATA user_data)

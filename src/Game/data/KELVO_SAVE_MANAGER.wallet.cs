@@ -11,10 +11,10 @@ public partial class KELVO_SAVE_MANAGER
     IDisposable? inventory_change_subscription;
 
     /// <summary>Raised after each change of the inventory.</summary>
-    public static event SUBSCRIBED_VALUES_UPDATED? subscribed_values_updated;
+    public static readonly SIGNAL<SUBSCRIBED_VALUES_UPDATED> subscribed_values_updated = new();
 
     /// <summary>Raised after the next change of the inventory, and not again.</summary>
-    public static event SUBSCRIBED_VALUES_UPDATED? on_next_inventory_update;
+    public static readonly SIGNAL<SUBSCRIBED_VALUES_UPDATED> on_next_inventory_update = new();
 
     public long player_xp { get; private set; }
     public long prowler_xp { get; private set; }
@@ -52,10 +52,7 @@ public partial class KELVO_SAVE_MANAGER
             return;
 
         update_subscribed_items(view);
-
-        var listeners = on_next_inventory_update;
-        on_next_inventory_update = null;
-        listeners?.Invoke();
+        on_next_inventory_update.release()?.Invoke();
     }
 
     void update_subscribed_items(InventoryView view)
@@ -65,7 +62,7 @@ public partial class KELVO_SAVE_MANAGER
         foreach (var (currency_id, amount) in view.Currencies)
             update_subscribed_currency(currency_id, amount);
 
-        subscribed_values_updated?.Invoke();
+        subscribed_values_updated.raise?.Invoke();
         have_subscribed_values = true;
     }
 

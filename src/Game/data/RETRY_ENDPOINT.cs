@@ -63,7 +63,7 @@ public static class RETRY_ENDPOINT
         void tell_player(SHOW_TYPE type, float seconds)
         {
             if (!silent)
-                show_or_hide_delegate?.Invoke(type, seconds);
+                show_or_hide_delegate.raise?.Invoke(type, seconds);
         }
     }
 }

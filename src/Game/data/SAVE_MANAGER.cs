@@ -7,11 +7,11 @@ public abstract partial class SAVE_MANAGER : Component
 {
     public const string APP_DATA_FILE_NAME = "app_data";
 
-    static SAFE_NULLABLE_REFERENCE<SAVE_MANAGER> instance;
+    static readonly SHARED<SAFE_NULLABLE_REFERENCE<SAVE_MANAGER>> instance = new();
 
-    public static event SAVE_MANAGER_ON_DESTROY_DELEGATE? on_destroy;
+    public static readonly SIGNAL<SAVE_MANAGER_ON_DESTROY_DELEGATE> on_destroy = new();
 
-    public static bool is_valid => instance.is_valid;
+    public static bool is_valid => instance.value.is_valid;
 
     /// <summary>The device record.</summary>
     public APP_DATA app_data { get; protected set; } = new();
@@ -25,11 +25,11 @@ public abstract partial class SAVE_MANAGER : Component
     /// <summary>Loads what is stored and makes this the save manager, unless there is one.</summary>
     public void init_instance()
     {
-        if (instance.is_valid)
+        if (instance.value.is_valid)
             return;
 
         load_instance();
-        instance = this;
+        instance.value = this;
     }
 
     /// <summary>False when there was no record to read, so that the new one should be written.</summary>
@@ -43,10 +43,10 @@ public abstract partial class SAVE_MANAGER : Component
 
     protected override void OnDestroyed()
     {
-        if (instance.referenced_object != this)
+        if (instance.value.referenced_object != this)
             return;
 
-        instance = default;
-        on_destroy?.Invoke(this);
+        instance.value = default;
+        on_destroy.raise?.Invoke(this);
     }
 }

@@ -9,7 +9,7 @@ public partial class CHEAT_MANAGER : Component
 {
     public const string CHEAT_CONFIG_NAME = "CHEATS";
 
-    static CHEAT_MANAGER? cheat_manager;
+    static readonly SHARED<CHEAT_MANAGER?> cheat_manager = new();
 
     public static bool cheats_enabled => GLOBAL.IS_DEVELOPMENT_BUILD;
 
@@ -17,7 +17,7 @@ public partial class CHEAT_MANAGER : Component
     public static CHEAT_MANAGER? get()
     {
         init<CHEAT_MANAGER>();
-        return cheat_manager;
+        return cheat_manager.value;
     }
 
     /// <summary>Steps to the next member, or with Shift or Minus held to the previous one.</summary>
@@ -27,13 +27,13 @@ public partial class CHEAT_MANAGER : Component
     /// <summary>The first one stays, so a game with more cheats makes its own at the start.</summary>
     protected static void init<T>() where T : CHEAT_MANAGER, new()
     {
-        if (!cheats_enabled || GLOBAL.PTR_IS_VALID(cheat_manager))
+        if (!cheats_enabled || GLOBAL.PTR_IS_VALID(cheat_manager.value))
             return;
 
         var node = new Node(ENGINE.world, "Cheat_Manager");
         node.MoveTo(ENGINE.world.Scenes.Kept);
-        cheat_manager = new T();
-        node.Add(cheat_manager);
+        cheat_manager.value = new T();
+        node.Add(cheat_manager.value);
     }
 
     protected override void OnCreated()

@@ -25,11 +25,11 @@ public partial class CHEAT_MANAGER
 
     public static void remove_cheat_keys(Component component)
     {
-        if (!GLOBAL.PTR_IS_VALID(cheat_manager))
+        if (!GLOBAL.PTR_IS_VALID(cheat_manager.value))
             return;
 
         foreach (var (cheat, _) in get_cheats_with_keys(component))
-            cheat_manager.cheat_keys.Remove(cheat.cheat_key);
+            cheat_manager.value.cheat_keys.Remove(cheat.cheat_key);
     }
 
     /// <summary>All cheats of a component, those of its own class first.</summary>

@@ -4,5 +4,5 @@ namespace Kelvo.Game;
 public partial class BUY_ENERGY_POPUP
 {
     /// <summary>The player has got energy.</summary>
-    public static Action? start_energy_reward_sequence { get; set; }
+    public static readonly SIGNAL<Action> start_energy_reward_sequence = new();
 }

@@ -14,14 +14,14 @@ public static class DIFFICULTY_ADJUSTER
         new Dictionary<INDIVIDUAL_PROWLE_OFFER_TYPE, DIFFICULTY_ADJUSTMENT_CONTENT>();
 
     /// <summary>Set by the menus.</summary>
-    public static DIFFICULTY_ADJUSTMENT_CONTENT final_prowle_content { get; set; } = new();
+    public static readonly SHARED<DIFFICULTY_ADJUSTMENT_CONTENT> final_prowle_content = new(() => new());
 
     public static void adjust_individual_prowle(INDIVIDUAL_PROWLE_OFFER_TYPE offer_type) => adjust(
         F2P_SAVE_MANAGER.get().user_data.get_individual_prowle_game_results_data(offer_type),
         individual_prowle_content.GetValueOrDefault(offer_type) ?? new DIFFICULTY_ADJUSTMENT_CONTENT());
 
     public static void adjust_final_prowle() =>
-        adjust(F2P_SAVE_MANAGER.get().user_data.get_final_prowle_game_results_data(), final_prowle_content);
+        adjust(F2P_SAVE_MANAGER.get().user_data.get_final_prowle_game_results_data(), final_prowle_content.value);
 
     public static void adjust(GAME_RESULTS_DATA game_results_data, DIFFICULTY_ADJUSTMENT_CONTENT content)
     {

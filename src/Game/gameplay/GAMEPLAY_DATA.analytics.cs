@@ -4,9 +4,9 @@ namespace Kelvo.Game;
 public partial class GAMEPLAY_DATA
 {
     // In the round that is being played; whoever logs its start clears them.
-    public static long headstarts_purchased;
-    public static long total_gold_spent;
-    public static bool player_won;
+    public static readonly SHARED<long> headstarts_purchased = new();
+    public static readonly SHARED<long> total_gold_spent = new();
+    public static readonly SHARED<bool> player_won = new();
 
     // Changes of the offered opponents.
     public int change_prowlers_bought;

@@ -10,7 +10,7 @@ public partial class GAMEPLAY_DATA
 
     const int MAX_NUM_USED_SUBJECTS = 2;
 
-    static GAMEPLAY_DATA? instance;
+    static readonly SHARED<GAMEPLAY_DATA?> instance = new();
 
     /// <summary>What is being started or played.</summary>
     public GAME_TYPE current_game_type;
@@ -84,9 +84,9 @@ public partial class GAMEPLAY_DATA
         OQS_PROWLE,
     }
 
-    public static GAMEPLAY_DATA get() => instance ??= new GAMEPLAY_DATA();
+    public static GAMEPLAY_DATA get() => instance.value ??= new GAMEPLAY_DATA();
 
-    public static void reset() => instance = null;
+    public static void reset() => instance.value = null;
 
     /// <summary>Prepares for a new round. What the round doesn't decide itself stays.</summary>
     public void reset_data()

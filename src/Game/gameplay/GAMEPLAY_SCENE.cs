@@ -17,11 +17,11 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
     /// <summary>Logs how the round went.</summary>
     protected GAMEPLAY_QUESTIONS_SCREEN? gamplay_questions_scene;
 
-    public static event GAMEPLAY_SCENE_LOG_FINAL_PROWLE_QUIT_EVENT_DELEGATE? gameplay_scene_log_final_prowle_quit_event_delegate;
+    public static readonly SIGNAL<GAMEPLAY_SCENE_LOG_FINAL_PROWLE_QUIT_EVENT_DELEGATE> gameplay_scene_log_final_prowle_quit_event_delegate = new();
 
-    public static event GAMEPLAY_SCENE_LOG_INDIVIDUAL_PROWLE_QUIT_EVENT_DELEGATE? gameplay_scene_log_individual_prowle_quit_event_delegate;
+    public static readonly SIGNAL<GAMEPLAY_SCENE_LOG_INDIVIDUAL_PROWLE_QUIT_EVENT_DELEGATE> gameplay_scene_log_individual_prowle_quit_event_delegate = new();
 
-    static GAMEPLAY_STATE current_gameplay_state = GAMEPLAY_STATE.INVALID;
+    static readonly SHARED<GAMEPLAY_STATE> current_gameplay_state = new(() => GAMEPLAY_STATE.INVALID);
 
     /// <summary>The current screen has finished.</summary>
     public abstract void move_to_next_screen();
@@ -39,7 +39,7 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
     {
         base.enable_all_interaction();
 
-        if (current_gameplay_state != GAMEPLAY_STATE.FINISHED && has_questions())
+        if (current_gameplay_state.value != GAMEPLAY_STATE.FINISHED && has_questions())
             get_current_screen()?.enable_all_interaction();
     }
 
@@ -52,7 +52,7 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
     /// <summary>Ends the round; a second end of the same round is ignored.</summary>
     public void set_gameplay_finished(string next_scene)
     {
-        if (current_gameplay_state == GAMEPLAY_STATE.FINISHED)
+        if (current_gameplay_state.value == GAMEPLAY_STATE.FINISHED)
             return;
 
         log_end_of_round(has_quit: GAMEPLAY_DATA.get().game_quit);
@@ -69,7 +69,7 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
     protected void hide_skip_button() => UTILITIES.hide_object_if_not_null(skip_button);
 
     protected static void set_current_gameplay_state(GAMEPLAY_STATE new_current_state) =>
-        current_gameplay_state = KELVO_QUESTION_MANAGER.get().gameplay_state = new_current_state;
+        current_gameplay_state.value = KELVO_QUESTION_MANAGER.get().gameplay_state = new_current_state;
 
     protected override void setup_scenes_to_load()
     {
@@ -87,30 +87,18 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
     {
         base.scene_data_driven_onenable();
         hide_skip_button();
-        GAMEPLAY_SCREEN.gameplay_screen_time_expired_delegate += time_expired;
-        GAMEPLAY_SCREEN.gameplay_screen_finished_delegate += move_to_next_screen;
-        GAMEPLAY_SCREEN.gameplay_screen_paused_delegate += show_pause_menu;
-        PAUSE_MENU.pause_menu_quit_pressed_delegate += quit_from_pause_menu;
-        PAUSE_MENU.show_or_hide_popup += show_or_hide_quit_game_info_popup;
-        GAMEPLAY_SCREEN.gameplay_screen_message_delegate += show_message;
-        parent_scene_hardware_button_pressed_delegate += back_key_pressed;
-    }
-
-    protected override void scene_data_driven_ondisable()
-    {
-        base.scene_data_driven_ondisable();
-        GAMEPLAY_SCREEN.gameplay_screen_time_expired_delegate -= time_expired;
-        GAMEPLAY_SCREEN.gameplay_screen_finished_delegate -= move_to_next_screen;
-        GAMEPLAY_SCREEN.gameplay_screen_paused_delegate -= show_pause_menu;
-        PAUSE_MENU.pause_menu_quit_pressed_delegate -= quit_from_pause_menu;
-        PAUSE_MENU.show_or_hide_popup -= show_or_hide_quit_game_info_popup;
-        GAMEPLAY_SCREEN.gameplay_screen_message_delegate -= show_message;
-        parent_scene_hardware_button_pressed_delegate -= back_key_pressed;
+        GAMEPLAY_SCREEN.gameplay_screen_time_expired_delegate.listen(this, time_expired);
+        GAMEPLAY_SCREEN.gameplay_screen_finished_delegate.listen(this, move_to_next_screen);
+        GAMEPLAY_SCREEN.gameplay_screen_paused_delegate.listen(this, show_pause_menu);
+        PAUSE_MENU.pause_menu_quit_pressed_delegate.listen(this, quit_from_pause_menu);
+        PAUSE_MENU.show_or_hide_popup.listen(this, show_or_hide_quit_game_info_popup);
+        GAMEPLAY_SCREEN.gameplay_screen_message_delegate.listen(this, show_message);
+        parent_scene_hardware_button_pressed_delegate.listen(this, back_key_pressed);
     }
 
     void log_end_of_round(bool has_quit)
     {
-        switch (current_gameplay_state)
+        switch (current_gameplay_state.value)
         {
             case GAMEPLAY_STATE.CASH_BUILDER when has_quit:
                 gamplay_questions_scene?.log_round_end_quit();
@@ -119,10 +107,10 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
                 gamplay_questions_scene?.log_round_end();
                 break;
             case GAMEPLAY_STATE.INDIVIDUAL_PROWLE when has_quit:
-                gameplay_scene_log_individual_prowle_quit_event_delegate?.Invoke();
+                gameplay_scene_log_individual_prowle_quit_event_delegate.raise?.Invoke();
                 break;
             case GAMEPLAY_STATE.FINAL_PROWLE when has_quit:
-                gameplay_scene_log_final_prowle_quit_event_delegate?.Invoke();
+                gameplay_scene_log_final_prowle_quit_event_delegate.raise?.Invoke();
                 break;
         }
     }

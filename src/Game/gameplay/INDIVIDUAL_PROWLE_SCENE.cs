@@ -4,5 +4,5 @@ namespace Kelvo.Game;
 public partial class INDIVIDUAL_PROWLE_SCENE
 {
     /// <summary>False only while the player chooses an opponent.</summary>
-    public static bool can_restart { get; set; } = true;
+    public static readonly SHARED<bool> can_restart = new(() => true);
 }

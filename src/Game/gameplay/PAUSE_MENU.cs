@@ -19,12 +19,12 @@ public partial class PAUSE_MENU : POPUP
     public QUIT_POPUP_SO quit_popup_so = null!;
 
     /// <summary>Asks the player whether to leave.</summary>
-    public static event GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE? show_or_hide_popup;
+    public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_or_hide_popup = new();
 
-    public static event PAUSE_MENU_QUIT_PRESSED_DELEGATE? pause_menu_quit_pressed_delegate;
+    public static readonly SIGNAL<PAUSE_MENU_QUIT_PRESSED_DELEGATE> pause_menu_quit_pressed_delegate = new();
 
     /// <summary>The menu has gone, so the round goes on.</summary>
-    public static event PAUSE_MENU_DISMISSED_DELEGATE? pause_menu_dismissed_delegate;
+    public static readonly SIGNAL<PAUSE_MENU_DISMISSED_DELEGATE> pause_menu_dismissed_delegate = new();
 
     public override void play_appear_anim()
     {
@@ -49,7 +49,7 @@ public partial class PAUSE_MENU : POPUP
             red_confirm = true,
         };
 
-        show_or_hide_popup?.Invoke(question, quit_game_confirmed, resume_button_pressed);
+        show_or_hide_popup.raise?.Invoke(question, quit_game_confirmed, resume_button_pressed);
         Vantrel_TTS_Singleton.StopSpeech();
     }
 
@@ -61,7 +61,7 @@ public partial class PAUSE_MENU : POPUP
 
     public override void disappear_anim_finished()
     {
-        pause_menu_dismissed_delegate?.Invoke();
+        pause_menu_dismissed_delegate.raise?.Invoke();
         base.disappear_anim_finished();
     }
 
@@ -77,5 +77,5 @@ public partial class PAUSE_MENU : POPUP
         cheat_buttons_group.SetActive(CHEAT_MANAGER.cheats_enabled);
     }
 
-    static void quit_game_confirmed() => pause_menu_quit_pressed_delegate?.Invoke();
+    static void quit_game_confirmed() => pause_menu_quit_pressed_delegate.raise?.Invoke();
 }

@@ -7,10 +7,10 @@ public partial class PAUSE_MENU
     public AUDIO_SETTING? sfx_setting;
     public AUDIO_SETTING? fast_mode_toggle;
 
-    public static event PAUSE_MENU_FAST_MODE_PRESSED_DELEGATE? prowle_fast_mode_pressed_delegate;
+    public static readonly SIGNAL<PAUSE_MENU_FAST_MODE_PRESSED_DELEGATE> prowle_fast_mode_pressed_delegate = new();
 
     /// <summary>What plays when the player switches the music back on.</summary>
-    public static SOUND_STYLE.MUSIC_ID music_to_resume { get; set; }
+    public static readonly SHARED<SOUND_STYLE.MUSIC_ID> music_to_resume = new();
 
     static APP_DATA app_data => F2P_SAVE_MANAGER.get_app_data();
 
@@ -20,7 +20,7 @@ public partial class PAUSE_MENU
         update_music_setting();
 
         if (app_data.get_music_enabled())
-            SOUND_MANAGER.get().play_music(music_to_resume);
+            SOUND_MANAGER.get().play_music(music_to_resume.value);
         else
             SOUND_MANAGER.get().stop_music();
     }
@@ -40,7 +40,7 @@ public partial class PAUSE_MENU
     {
         app_data.toggle_prowle_fast_mode();
         update_fast_mode_settings();
-        prowle_fast_mode_pressed_delegate?.Invoke();
+        prowle_fast_mode_pressed_delegate.raise?.Invoke();
     }
 
     void update_music_setting() => show(music_setting, app_data.get_music_enabled());

@@ -66,14 +66,14 @@ public class KELVO_MENU_BG : MENU_BG
     {
         base.OnCreated();
         GLOBAL.ASSERT_MESSAGE(dots_bg_states.Length == dots_sub_animations.Length, $"dots_bg_states != dots_sub_animations for {Node.Name}");
-        STAGE_DATA.stage_changed_delegate += set_stage;
+        STAGE_DATA.stage_changed_delegate.listen_always(this, set_stage);
     }
 
     protected override void OnEnabled()
     {
         show_skyscraper_anim = false;
-        MENUS_SCENE.menus_scene_state_updated += update_visibility;
-        KELVO_MENU_BG_PROJECTION_ANIM_TRIGGER.bg_projection_anim_trigger_delegate += change_projection;
+        MENUS_SCENE.menus_scene_state_updated.listen(this, update_visibility);
+        KELVO_MENU_BG_PROJECTION_ANIM_TRIGGER.bg_projection_anim_trigger_delegate.listen(this, change_projection);
     }
 
     protected override void OnStep()
@@ -85,18 +85,6 @@ public class KELVO_MENU_BG : MENU_BG
 
         if (skyscraper_anim_name.get_nullable_item(current_stage_id) is { Length: > 0 } anim)
             UTILITIES.play_anim(bg_skyscraper_animator, anim);
-    }
-
-    protected override void OnDisabled()
-    {
-        MENUS_SCENE.menus_scene_state_updated -= update_visibility;
-        KELVO_MENU_BG_PROJECTION_ANIM_TRIGGER.bg_projection_anim_trigger_delegate -= change_projection;
-    }
-
-    protected override void OnDestroyed()
-    {
-        STAGE_DATA.stage_changed_delegate -= set_stage;
-        base.OnDestroyed();
     }
 
     static void show(Image image, Picture? picture)

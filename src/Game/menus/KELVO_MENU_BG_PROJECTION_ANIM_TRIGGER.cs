@@ -9,14 +9,14 @@ public class KELVO_MENU_BG_PROJECTION_ANIM_TRIGGER : Component
 {
     public STABLE_ENUM<STAGE_ID> current_stage_id;
 
-    public static event KELVO_MENU_BG_PROJECTION_TRIGGER_DELEGATE? bg_projection_anim_trigger_delegate;
+    public static readonly SIGNAL<KELVO_MENU_BG_PROJECTION_TRIGGER_DELEGATE> bg_projection_anim_trigger_delegate = new();
 
-    public static event KELVO_MENU_BG_INDIVIDUAL_PROJECTION_TRIGGER_DELEGATE? bg_individual_projection_anim_trigger_delegate;
+    public static readonly SIGNAL<KELVO_MENU_BG_INDIVIDUAL_PROJECTION_TRIGGER_DELEGATE> bg_individual_projection_anim_trigger_delegate = new();
 
     /// <summary>Called by the animation.</summary>
     public void bg_projection_change_anim_trigger()
     {
-        bg_projection_anim_trigger_delegate?.Invoke();
-        bg_individual_projection_anim_trigger_delegate?.Invoke(current_stage_id);
+        bg_projection_anim_trigger_delegate.raise?.Invoke();
+        bg_individual_projection_anim_trigger_delegate.raise?.Invoke(current_stage_id);
     }
 }

@@ -18,26 +18,27 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
 
     public Label stage_name = null!;
 
-    static SAFE_NULLABLE_REFERENCE<MAIN_MENU> instance;
-    static IReadOnlyList<SHOP_LISTING>? stage_listings;
-    static bool initialized;
+    static readonly SHARED<SAFE_NULLABLE_REFERENCE<MAIN_MENU>> instance = new();
+    static readonly SHARED<IReadOnlyList<SHOP_LISTING>?> stage_listings = new();
+    static readonly SHARED<bool> initialized = new();
 
     KELVO_BOTTOM_BAR? bottom_bar;
     TOP_BAR? top_bar;
 
     /// <summary>Raised by whatever has something to say here.</summary>
-    public static event GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE? show_or_hide_generic_popup;
+    public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_or_hide_generic_popup = new();
 
-    public static event GLOBAL.ZERO_ARGS_DELEGATE? content_updated_delegate;
+    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> content_updated_delegate = new();
 
     /// <summary>The cash in the top bar may count up to what the player has.</summary>
-    public static MAIN_MENU_ALLOW_CASH_AUTO_UPDATE? allow_cash_auto_update_delegate { get; set; }
+    public static readonly SIGNAL<MAIN_MENU_ALLOW_CASH_AUTO_UPDATE> allow_cash_auto_update_delegate = new();
 
     /// <summary>Set by the results: a last press there must not start a final round here.</summary>
-    public static bool should_delay_final_prowle_pressable { get; set; }
+    public static readonly SHARED<bool> should_delay_final_prowle_pressable = new();
 
     /// <summary>The server's mark of its last change of content, as it was last seen.</summary>
-    public static long content_changed_epoch { get; private set; }
+    public static long content_changed_epoch => content_changed_epoch_now.value;
+    static readonly SHARED<long> content_changed_epoch_now = new();
 
     /// <summary>Each time that the menus lead here.</summary>
     public void init(KELVO_BOTTOM_BAR new_bottom_bar, TOP_BAR new_top_bar)
@@ -68,9 +69,9 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     protected override void OnCreated()
     {
         base.OnCreated();
-        instance = this;
+        instance.value = this;
 
-        if (!initialized && BACKEND_MANAGER.is_valid)
+        if (!initialized.value && BACKEND_MANAGER.is_valid)
             follow_stages();
     }
 
@@ -81,13 +82,12 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
         if (!BACKEND_MANAGER.is_valid)
             return;
 
-        BACKEND_MANAGER.subscribe_to_inventory_change(on_inventory_changed);
+        BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_inventory_changed);
         highlight_primary_game_mode();
     }
 
     protected override void OnDisabled()
     {
-        BACKEND_MANAGER.unsubscribe_to_inventory_change(on_inventory_changed);
         highlighted_game_mode = HIGHLIGHT_GAME_MODE.NONE;
         tut1_cashbuilder.hide_popup_immediately();
         base.OnDisabled();
@@ -96,15 +96,15 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     /// <summary>For as long as the program runs: the prices of the stages outlive this screen.</summary>
     static void follow_stages()
     {
-        initialized = true;
+        initialized.value = true;
         STORE_MANAGER.subscribe(STAGE_STORE_ID, on_store_changed);
-        STAGE_DATA.stage_changed_delegate += _ => instance.referenced_object?.show_stage();
+        STAGE_DATA.stage_changed_delegate.add(_ => instance.value.referenced_object?.show_stage());
     }
 
     static void on_store_changed()
     {
-        stage_listings = STORE_MANAGER.get_listings(STAGE_STORE_ID);
-        instance.referenced_object?.update_prowle_listing();
+        stage_listings.value = STORE_MANAGER.get_listings(STAGE_STORE_ID);
+        instance.value.referenced_object?.update_prowle_listing();
     }
 
     void show_stage()
@@ -116,7 +116,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     /// <summary>A head-to-head costs what the current stage costs. The store has one listing for each stage, in their order.</summary>
     void update_prowle_listing()
     {
-        if (individual_prowle_button == null || stage_listings?.ElementAtOrDefault((int)STAGE_DATA.get_current_stage()) is not { } listing)
+        if (individual_prowle_button == null || stage_listings.value?.ElementAtOrDefault((int)STAGE_DATA.get_current_stage()) is not { } listing)
             return;
 
         individual_prowle_button.setup(listing, hide_blue_banner: false);
@@ -130,7 +130,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
         if (status == null || status.content_changed_epoch == content_changed_epoch)
             return;
 
-        content_changed_epoch = status.content_changed_epoch;
-        content_updated_delegate?.Invoke();
+        content_changed_epoch_now.value = status.content_changed_epoch;
+        content_updated_delegate.raise?.Invoke();
     }
 }

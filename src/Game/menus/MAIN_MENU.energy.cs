@@ -15,7 +15,7 @@ public partial class MAIN_MENU
         play_unaffordable_sfx();
         var time_left = TimeSpan.FromSeconds(BACKEND_MANAGER.get().seconds_to_next_energy_recharge());
 
-        show_or_hide_generic_popup?.Invoke(new()
+        show_or_hide_generic_popup.raise?.Invoke(new()
         {
             title = $"{out_of_energy_title}",
             body = string.Format($"{out_of_energy_body}", $@"{time_left:m\:ss}"),

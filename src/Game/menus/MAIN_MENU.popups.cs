@@ -17,9 +17,9 @@ public partial class MAIN_MENU
     public LocalisedText game_abandoned_button_yes = null!;
     public LocalisedText game_abandoned_button_cancel = null!;
 
-    public static event MAIN_MENU_SHOW_WELCOME_POPUP? show_welcome_popup;
+    public static readonly SIGNAL<MAIN_MENU_SHOW_WELCOME_POPUP> show_welcome_popup = new();
 
-    public static event MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE? show_tutorial_popup_delegate;
+    public static readonly SIGNAL<MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
 
     void check_popups()
     {
@@ -27,7 +27,7 @@ public partial class MAIN_MENU
             return;
 
         if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT0_WELCOME))
-            show_welcome_popup?.Invoke(tut0_welcome_popup_finished);
+            show_welcome_popup.raise?.Invoke(tut0_welcome_popup_finished);
         else if (was_game_abandoned(F2P_SAVE_MANAGER.get_app_data()))
             show_game_abandonded_popup(F2P_SAVE_MANAGER.get_app_data());
     }
@@ -45,7 +45,7 @@ public partial class MAIN_MENU
             tut1_cashbuilder.add_extra_disable_graphic_raycasters(top_bar.energy_tutorial_canvas.obj);
         }
 
-        show_tutorial_popup_delegate?.Invoke(tut1_cashbuilder, null, null, GLOBAL.INVALID_INT);
+        show_tutorial_popup_delegate.raise?.Invoke(tut1_cashbuilder, null, null, GLOBAL.INVALID_INT);
     }
 
     /// <summary>A round was paid for, and the game was closed before it had ended.</summary>
@@ -64,7 +64,7 @@ public partial class MAIN_MENU
         };
         F2P_ANALYTICS_MANAGER.log_event("GameAbandonedPopup", new() { ["gameType"] = game_type });
 
-        show_or_hide_generic_popup?.Invoke(
+        show_or_hide_generic_popup.raise?.Invoke(
             new()
             {
                 title = $"{game_abandoned_title}",

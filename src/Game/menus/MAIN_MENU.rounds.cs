@@ -45,14 +45,14 @@ public partial class MAIN_MENU
         foreach (var button in new[] { individual_prowle_button, individual_prowle_button?.optional_child_cost_button })
             button?.init_callbacks(individual_prowle_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
 
-        final_prowle_button?.set_button_enabled(!should_delay_final_prowle_pressable);
+        final_prowle_button?.set_button_enabled(!should_delay_final_prowle_pressable.value);
 
-        if (should_delay_final_prowle_pressable)
+        if (should_delay_final_prowle_pressable.value)
             CallLater(init_final_prowle_button, main_menu_so.delay_final_prowle_pressable_seconds);
         else
             init_final_prowle_button();
 
-        should_delay_final_prowle_pressable = false;
+        should_delay_final_prowle_pressable.value = false;
     }
 
     void init_final_prowle_button()

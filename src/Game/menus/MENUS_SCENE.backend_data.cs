@@ -16,32 +16,28 @@ public partial class MENUS_SCENE
     public LEAGUE_CONTENT_SO leagues_contents = null!;
 
     // When the server's clock showed this, the tables were as they are here.
-    static long stage_content_changed_epoch;
-    static long league_content_changed_epoch;
+    static readonly SHARED<long> stage_content_changed_epoch = new();
+    static readonly SHARED<long> league_content_changed_epoch = new();
 
     /// <summary>Whose goals are being counted.</summary>
-    static long? current_user_id = UNINITIALISED_USER_ID;
-    static string question_version = "";
-    static bool question_version_received;
+    static readonly SHARED<long?> current_user_id = new(() => UNINITIALISED_USER_ID);
+    static readonly SHARED<string> question_version = new(() => "");
+    static readonly SHARED<bool> question_version_received = new();
 
     public delegate void BACKEND_DATA_FINISHED_LOADING_EVENT();
 
     /// <summary>Calls the listener at once when there is data, and after each loading.</summary>
-    public static event BACKEND_DATA_FINISHED_LOADING_EVENT? backend_data_finished_loading_delegate
+    public static readonly SIGNAL<BACKEND_DATA_FINISHED_LOADING_EVENT> backend_data_finished_loading_delegate = new()
     {
-        add
+        catch_up = listener =>
         {
-            backend_data_finished_loading_event += value;
-
             if (backend_data_finished_loading)
-                value?.Invoke();
-        }
-        remove => backend_data_finished_loading_event -= value;
-    }
+                listener();
+        },
+    };
 
-    static event BACKEND_DATA_FINISHED_LOADING_EVENT? backend_data_finished_loading_event;
-
-    public static bool backend_data_finished_loading { get; private set; }
+    public static bool backend_data_finished_loading => backend_data_finished_loading_now.value;
+    static readonly SHARED<bool> backend_data_finished_loading_now = new();
 
     async Task load_backend_data_async()
     {
@@ -51,7 +47,7 @@ public partial class MENUS_SCENE
             content.Get(prowler_levels_and_stars_content_link),
             content.Get(xp_levels_content_link));
 
-        if (!STAGE_DATA.inited() || stage_content_changed_epoch < MAIN_MENU.content_changed_epoch)
+        if (!STAGE_DATA.inited() || stage_content_changed_epoch.value < MAIN_MENU.content_changed_epoch)
             await refresh_stage_content(await xp_levels);
 
         await BACKEND_MANAGER.get().ensure_inventory_has_downloaded_from_server_async();
@@ -64,10 +60,10 @@ public partial class MENUS_SCENE
         PROWLER_CONTENT_MANAGER.init(collection.get_all_prowler_content());
         KELVO_SAVE_MANAGER.get().subscribe_to_backend_inventory();
 
-        if (!LEAGUE_DATA.inited() || league_content_changed_epoch < MAIN_MENU.content_changed_epoch)
+        if (!LEAGUE_DATA.inited() || league_content_changed_epoch.value < MAIN_MENU.content_changed_epoch)
         {
             LEAGUE_DATA.init_from_backend(await content.Get(leagues_contents.league_data.Select(league => league.Id)));
-            F2P_UTILITIES.get_server_epoch(epoch => league_content_changed_epoch = epoch);
+            F2P_UTILITIES.get_server_epoch(epoch => league_content_changed_epoch.value = epoch);
         }
 
         if (!ACHIEVEMENTS_DATA.inited)
@@ -76,15 +72,15 @@ public partial class MENUS_SCENE
         if (GAMEPLAY_DATA.get().get_max_pushbacks_for_game(GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE) == 0)
             take_limits(await content.Get(powerup_cost_content_link));
 
-        if (question_version == "")
+        if (question_version.value == "")
             KELVO_UTILITIES.check_info(on_received_info);
 
         await load_player();
         PROWLER_CONTENT_MANAGER.get().check_prowlers_can_rank_up_or_unlock();
 
-        backend_data_finished_loading = true;
-        force_backend_sync = false;
-        backend_data_finished_loading_event?.Invoke();
+        backend_data_finished_loading_now.value = true;
+        force_backend_sync.value = false;
+        backend_data_finished_loading_delegate.raise?.Invoke();
     }
 
     static async Task load_player()
@@ -97,7 +93,7 @@ public partial class MENUS_SCENE
 
         var user_id = BACKEND_MANAGER.get().get_user_id();
 
-        if (!is_new && !force_backend_sync && user_id == current_user_id)
+        if (!is_new && !force_backend_sync.value && user_id == current_user_id.value)
             return;
 
         await ACHIEVEMENT_MANAGER.init();
@@ -105,7 +101,7 @@ public partial class MENUS_SCENE
         PLAYER_LEVEL_ACHIEVEMENT_UPDATER.init();
         choose_last_played_stage();
         BACKEND_MANAGER.get().refresh_subscriptions();
-        current_user_id = user_id;
+        current_user_id.value = user_id;
     }
 
     // A stage that has been closed since, or that another account had open, is not played on.
@@ -128,7 +124,7 @@ public partial class MENUS_SCENE
 
     async Task refresh_stage_content(XP_LEVELS_CONTENT xp_levels)
     {
-        F2P_UTILITIES.get_server_epoch(epoch => stage_content_changed_epoch = epoch);
+        F2P_UTILITIES.get_server_epoch(epoch => stage_content_changed_epoch.value = epoch);
         STAGE_DATA.init_from_backend(await BACKEND.api.Content.Get(stage_contents.stage_contents.Select(stage => stage.Id)), xp_levels);
 
         // Before the first opening there is no bar yet.
@@ -154,11 +150,11 @@ public partial class MENUS_SCENE
 
     static void on_received_info(F2P_UTILITIES.SERVER_STATUS? status)
     {
-        if (question_version_received)
+        if (question_version_received.value)
             return;
 
-        question_version_received = true;
-        question_version = status?.question_version ?? "";
+        question_version_received.value = true;
+        question_version.value = status?.question_version ?? "";
         validate_questions_for_menus();
     }
 
@@ -168,10 +164,10 @@ public partial class MENUS_SCENE
         KELVO_QUESTION_MANAGER.get().init_for_menus();
         var app_data = F2P_SAVE_MANAGER.get_app_data();
 
-        if (question_version == "" || question_version == app_data.standard_question_pack_version)
+        if (question_version.value == "" || question_version.value == app_data.standard_question_pack_version)
             return;
 
-        app_data.standard_question_pack_version = question_version;
+        app_data.standard_question_pack_version = question_version.value;
         F2P_SAVE_MANAGER.get().save_non_user_data();
     }
 }

@@ -23,7 +23,7 @@ public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
     public QUIT_APP_SO quit_app = null!;
 
     /// <summary>The menus have loaded, and nothing is going on in them that must not be cut short.</summary>
-    public static bool can_restart => loading_finished && current_state != STATE.LOOTBOX_OPEN;
+    public static bool can_restart => loading_finished.value && current_state != STATE.LOOTBOX_OPEN;
 
     /// <param name="blocked">Whether the player has to wait.</param>
     public void enable_input(bool blocked) => UTILITIES.set_object_visible(input_blocker, blocked);
@@ -41,9 +41,9 @@ public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
     {
         base.scene_data_driven_onenable();
         dismiss_input_blocker();
-        loading_finished = false;
+        loading_finished.value = false;
         has_non_empty_backend_inventory = false;
-        FIRST_START.auto_reload_in_progress = false;
+        FIRST_START.auto_reload_in_progress.value = false;
         subscribe_to_events();
         current_state = STATE.INVALID;
         CHEAT_MANAGER.update_cheat_keys(this);

@@ -5,38 +5,27 @@ public partial class MENUS_SCENE
 {
     void subscribe_to_events()
     {
-        LOADING_BAR.loading_bar_ready_delegate += loading_bar_ready;
-        ONE_SECOND_TIMER.enable_input += enable_input;
-        BOTTOM_BAR.bottom_bar_button_pressed_delegate += bottom_bar_button_pressed;
-        TOP_BAR.top_bar_back_button_pressed_delegate += bottom_bar_button_pressed;
+        LOADING_BAR.loading_bar_ready_delegate.listen(this, loading_bar_ready);
+        ONE_SECOND_TIMER.enable_input.listen(this, enable_input);
+        BOTTOM_BAR.bottom_bar_button_pressed_delegate.listen(this, bottom_bar_button_pressed);
+        TOP_BAR.top_bar_back_button_pressed_delegate.listen(this, bottom_bar_button_pressed);
 
-        MAIN_MENU.show_or_hide_generic_popup += show_or_hide_generic_popup;
-        PURCHASE_LISTING_BUTTON.show_or_hide_popup += show_or_hide_generic_popup;
-        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup += show_or_hide_generic_popup;
+        MAIN_MENU.show_or_hide_generic_popup.listen(this, show_or_hide_generic_popup);
+        PURCHASE_LISTING_BUTTON.show_or_hide_popup.listen(this, show_or_hide_generic_popup);
+        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup.listen(this, show_or_hide_generic_popup);
 
-        ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate += award_achievement_reward;
+        ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(this, award_achievement_reward);
 
-        CASH_BUILDER_RESULTS_MENU.show_player_level_up_popup += show_player_level_up_popup;
-        MAIN_MENU.show_welcome_popup += show_welcome_popup;
-        MAIN_MENU.content_updated_delegate += refresh_content;
+        CASH_BUILDER_RESULTS_MENU.show_player_level_up_popup.listen(this, show_player_level_up_popup);
+        MAIN_MENU.show_welcome_popup.listen(this, show_welcome_popup);
+        MAIN_MENU.content_updated_delegate.listen(this, refresh_content);
     }
 
     void unsubscribe_from_events()
     {
-        LOADING_BAR.loading_bar_ready_delegate -= loading_bar_ready;
-        ONE_SECOND_TIMER.enable_input -= enable_input;
-        BOTTOM_BAR.bottom_bar_button_pressed_delegate -= bottom_bar_button_pressed;
-        TOP_BAR.top_bar_back_button_pressed_delegate -= bottom_bar_button_pressed;
 
-        MAIN_MENU.show_or_hide_generic_popup -= show_or_hide_generic_popup;
-        PURCHASE_LISTING_BUTTON.show_or_hide_popup -= show_or_hide_generic_popup;
-        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup -= show_or_hide_generic_popup;
 
-        ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate -= award_achievement_reward;
 
-        CASH_BUILDER_RESULTS_MENU.show_player_level_up_popup -= show_player_level_up_popup;
-        MAIN_MENU.show_welcome_popup -= show_welcome_popup;
-        MAIN_MENU.content_updated_delegate -= refresh_content;
     }
 
     void show_or_hide_generic_popup(

@@ -23,7 +23,7 @@ public partial class MENUS_SCENE
     int total_num_scenes_to_load;
 
     bool is_updating_loading_bar =>
-        !waiting_for_loading_bar_to_be_ready && loading_bar is { IsActiveAndEnabled: true } && !loading_bar.is_finished();
+        !waiting_for_loading_bar_to_be_ready.value && loading_bar is { IsActiveAndEnabled: true } && !loading_bar.is_finished();
 
     /// <summary>A screen whose file is not named has not been made yet.</summary>
     IEnumerable<I_SCENE_OBJECT> get_screens_to_load()
@@ -39,7 +39,7 @@ public partial class MENUS_SCENE
         return screens.Where(screen => screen.scene_name != "");
     }
 
-    protected override bool can_setup_scenes() => !waiting_for_loading_bar_to_be_ready;
+    protected override bool can_setup_scenes() => !waiting_for_loading_bar_to_be_ready.value;
 
     protected override void setup_scenes_to_load()
     {
@@ -97,25 +97,25 @@ public partial class MENUS_SCENE
 
         if (loading_bar is { IsActiveAndEnabled: true })
         {
-            waiting_for_loading_bar_to_be_ready = false;
+            waiting_for_loading_bar_to_be_ready.value = false;
             initial_loading_bar_progress = loading_bar.get_bar_fraction();
         }
         else if (loading_bar == null)
         {
-            waiting_for_loading_bar_to_be_ready = false;
+            waiting_for_loading_bar_to_be_ready.value = false;
         }
-        else if (waiting_for_loading_bar_to_be_ready)
+        else if (waiting_for_loading_bar_to_be_ready.value)
         {
             UTILITIES.show_object(loading_bar);
         }
 
-        if (show_splash_while_loading)
+        if (show_splash_while_loading.value)
             show_splash();
 
-        show_splash_while_loading = false;
+        show_splash_while_loading.value = false;
     }
 
-    static void loading_bar_ready() => waiting_for_loading_bar_to_be_ready = false;
+    static void loading_bar_ready() => waiting_for_loading_bar_to_be_ready.value = false;
 
     IEnumerator load_backend_data()
     {
@@ -136,7 +136,7 @@ public partial class MENUS_SCENE
                 break;
 
             GLOBAL.DEBUG_ERROR($"The menus could not load what they need, and try again: {load.Exception?.InnerException}");
-            NO_CONNECTION_POPUP.show_or_hide_delegate?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.FOREVER);
+            NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.FOREVER);
             yield return new WaitSeconds(CONNECTIVITY_RETRY_SECONDS);
         }
 

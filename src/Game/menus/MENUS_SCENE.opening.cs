@@ -12,7 +12,7 @@ public partial class MENUS_SCENE
     IDisposable? inventory_change_subscription;
     bool has_non_empty_backend_inventory;
 
-    public static event GLOBAL.ZERO_ARGS_DELEGATE? loading_finished_delegate;
+    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> loading_finished_delegate = new();
 
     protected override void setup_subscenes()
     {
@@ -32,13 +32,13 @@ public partial class MENUS_SCENE
 
         fade_to_black();
         SANITY_CHECK.enable();
-        loading_finished = true;
-        loading_finished_delegate?.Invoke();
+        loading_finished.value = true;
+        loading_finished_delegate.raise?.Invoke();
     }
 
     IEnumerator wait_for_none_empty_inventory_and_question_version()
     {
-        NO_CONNECTION_POPUP.show_or_hide_delegate?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.SHOW, SECONDS_BEFORE_NO_CONNECTION_POPUP);
+        NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.SHOW, SECONDS_BEFORE_NO_CONNECTION_POPUP);
 
         while (!has_non_empty_backend_inventory)
         {
@@ -46,12 +46,12 @@ public partial class MENUS_SCENE
             yield return new WaitSeconds(INVENTORY_REFRESH_SECONDS);
         }
 
-        for (var seconds = 0f; !question_version_received && seconds < WAIT_FOR_QUESTION_VERSION_TIME_OUT_SECONDS; seconds += World.Clock.FrameSeconds)
+        for (var seconds = 0f; !question_version_received.value && seconds < WAIT_FOR_QUESTION_VERSION_TIME_OUT_SECONDS; seconds += World.Clock.FrameSeconds)
             yield return null;
 
         // Without an answer the questions are taken as they are.
         on_received_info(null);
-        NO_CONNECTION_POPUP.show_or_hide_delegate?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.HIDE, 0);
+        NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.HIDE, 0);
     }
 
     void subscribe_to_backend_inventory() => BACKEND_MANAGER.get().get_api(api =>
@@ -82,7 +82,7 @@ public partial class MENUS_SCENE
         var last_game_type = GAMEPLAY_DATA.get().last_game_type;
         GAMEPLAY_DATA.get().last_game_type = GAMEPLAY_DATA.GAME_TYPE.NONE;
 
-        var state = return_to_state;
+        var state = return_to_state.value;
         clear_return_to_state();
 
         if (state == STATE.INVALID)

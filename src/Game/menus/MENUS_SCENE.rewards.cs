@@ -6,12 +6,12 @@ public partial class MENUS_SCENE
     const string DAILY_GOALS_ENERGY_SOURCE = "DailyGoals";
     const string LEVEL_UP_ENERGY_SOURCE = "LevelUp";
 
-    public static event LEVEL_AND_XP_DISPLAY.FILL_DELEGATE? fill_level_and_xp_delegate;
+    public static readonly SIGNAL<LEVEL_AND_XP_DISPLAY.FILL_DELEGATE> fill_level_and_xp_delegate = new();
 
     /// <summary>The level and its bar stay as they are until <see cref="allow_level_and_xp_auto_update_delegate"/>.</summary>
-    public static event LEVEL_AND_XP_DISPLAY.OVERRIDE_AUTO_UPDATE_DELEGATE? override_level_and_xp_auto_update_delegate;
+    public static readonly SIGNAL<LEVEL_AND_XP_DISPLAY.OVERRIDE_AUTO_UPDATE_DELEGATE> override_level_and_xp_auto_update_delegate = new();
 
-    public static event LEVEL_AND_XP_DISPLAY.ALLOW_AUTO_UPDATE_DELEGATE? allow_level_and_xp_auto_update_delegate;
+    public static readonly SIGNAL<LEVEL_AND_XP_DISPLAY.ALLOW_AUTO_UPDATE_DELEGATE> allow_level_and_xp_auto_update_delegate = new();
 
     void award_achievement_reward(ACHIEVEMENT_LIST_ENTRY achievement_list_entry) =>
         World.MainThread.Forget(award_achievement_reward_async(achievement_list_entry));
@@ -22,7 +22,7 @@ public partial class MENUS_SCENE
         var player_xp_before = player.player_xp;
         var level_before = player.player_level;
         disable_all_interaction();
-        override_level_and_xp_auto_update_delegate?.Invoke(player_xp_before);
+        override_level_and_xp_auto_update_delegate.raise?.Invoke(player_xp_before);
 
         try
         {
@@ -37,7 +37,7 @@ public partial class MENUS_SCENE
         }
         finally
         {
-            allow_level_and_xp_auto_update_delegate?.Invoke();
+            allow_level_and_xp_auto_update_delegate.raise?.Invoke();
             enable_all_interaction();
         }
 
@@ -73,9 +73,9 @@ public partial class MENUS_SCENE
     static void note_energy_source(ACHIEVEMENT_REWARD_CONTENT reward)
     {
         if (reward.get_currency_amount(CURRENCIES.PLAYER_XP_ID) > 0)
-            BACKEND_MANAGER.energy_analytics_source = LEVEL_UP_ENERGY_SOURCE;
+            BACKEND_MANAGER.energy_analytics_source.value = LEVEL_UP_ENERGY_SOURCE;
         else if (reward.get_currency_amount(CURRENCIES.ENERGY_ID) > 0)
-            BACKEND_MANAGER.energy_analytics_source = DAILY_GOALS_ENERGY_SOURCE;
+            BACKEND_MANAGER.energy_analytics_source.value = DAILY_GOALS_ENERGY_SOURCE;
     }
 
     /// <summary>Ends when the player has seen it, or at once where nobody shows it.</summary>
@@ -83,10 +83,10 @@ public partial class MENUS_SCENE
     {
         var filled = new TaskCompletionSource();
 
-        if (fill_level_and_xp_delegate == null)
+        if (!fill_level_and_xp_delegate.is_heard)
             filled.SetResult();
         else
-            fill_level_and_xp_delegate(new_xp, old_level, () => filled.TrySetResult());
+            fill_level_and_xp_delegate.raise!(new_xp, old_level, () => filled.TrySetResult());
 
         return filled.Task;
     }

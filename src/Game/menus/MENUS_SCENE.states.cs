@@ -3,10 +3,10 @@ namespace Kelvo.Game;
 /// <remarks>Which of its screens the menus show. Files name the states, so a name never changes.</remarks>
 public partial class MENUS_SCENE
 {
-    static STATE state;
+    static readonly SHARED<STATE> state = new();
 
     /// <summary>Raised before the new state's screen is shown.</summary>
-    public static event Action<STATE>? menus_scene_state_updated;
+    public static readonly SIGNAL<Action<STATE>> menus_scene_state_updated = new();
 
     public enum STATE
     {
@@ -45,17 +45,17 @@ public partial class MENUS_SCENE
     /// <summary>Setting it tells nobody; see <see cref="update_current_state"/>.</summary>
     public static STATE current_state
     {
-        get => state;
+        get => state.value;
         set
         {
-            state = value;
-            F2P_ANALYTICS_MANAGER.current_screen = value.ToString();
+            state.value = value;
+            F2P_ANALYTICS_MANAGER.current_screen.value = value.ToString();
         }
     }
 
     public static void update_current_state(STATE new_state)
     {
         current_state = new_state;
-        menus_scene_state_updated?.Invoke(new_state);
+        menus_scene_state_updated.raise?.Invoke(new_state);
     }
 }

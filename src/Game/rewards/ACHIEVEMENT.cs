@@ -12,9 +12,9 @@ public partial class ACHIEVEMENT(ACHIEVEMENT_CONTENT content)
 
     bool disabled;
 
-    public static event ACHIEVEMENT_CHANGED_DELEGATE? achievement_ready_to_claim_state_changed_delegate;
-    public static event ACHIEVEMENT_CHANGED_DELEGATE? achievement_active_state_changed_delegate;
-    public static event ACHIEVEMENT_CHANGED_DELEGATE? achievement_claimed_delegate;
+    public static readonly SIGNAL<ACHIEVEMENT_CHANGED_DELEGATE> achievement_ready_to_claim_state_changed_delegate = new();
+    public static readonly SIGNAL<ACHIEVEMENT_CHANGED_DELEGATE> achievement_active_state_changed_delegate = new();
+    public static readonly SIGNAL<ACHIEVEMENT_CHANGED_DELEGATE> achievement_claimed_delegate = new();
 
     public ACHIEVEMENT_ID id => content.achievement_id;
 
@@ -70,7 +70,7 @@ public partial class ACHIEVEMENT(ACHIEVEMENT_CONTENT content)
     {
         F2P_ANALYTICS_MANAGER.log_event(ACHIEVEMENT_COLLECTED_EVENT, new() { ["achievement_id"] = id.ToString(), ["level"] = get_level() });
         update(save_data => save_data.level++);
-        achievement_claimed_delegate?.Invoke(this);
+        achievement_claimed_delegate.raise?.Invoke(this);
     }
 
     /// <summary>Until the program ends. Nobody is told.</summary>
@@ -86,9 +86,9 @@ public partial class ACHIEVEMENT(ACHIEVEMENT_CONTENT content)
         F2P_SAVE_MANAGER.get().start_async_user_data_save();
 
         if (is_ready_to_claim() != was_ready)
-            achievement_ready_to_claim_state_changed_delegate?.Invoke(this);
+            achievement_ready_to_claim_state_changed_delegate.raise?.Invoke(this);
         if (is_active() != was_active)
-            achievement_active_state_changed_delegate?.Invoke(this);
+            achievement_active_state_changed_delegate.raise?.Invoke(this);
     }
 
     // The document may be replaced while the game runs, so nothing of it is kept here.

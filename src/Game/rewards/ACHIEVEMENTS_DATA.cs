@@ -5,10 +5,10 @@ public static class ACHIEVEMENTS_DATA
 {
     const string CONTENT_QUERY = "t:achievements";
 
-    static Dictionary<ACHIEVEMENT_ID, ACHIEVEMENT_CONTENT> contents = [];
-    static Dictionary<string, ACHIEVEMENT_REWARD_CONTENT> rewards = [];
+    static readonly SHARED<Dictionary<ACHIEVEMENT_ID, ACHIEVEMENT_CONTENT>> contents = new(() => []);
+    static readonly SHARED<Dictionary<string, ACHIEVEMENT_REWARD_CONTENT>> rewards = new(() => []);
 
-    public static bool inited => contents.Count > 0;
+    public static bool inited => contents.value.Count > 0;
 
     public static async Task init()
     {
@@ -20,14 +20,14 @@ public static class ACHIEVEMENTS_DATA
         foreach (var level in goals.SelectMany(goal => goal.levels).Where(level => !level.reward.IsEmpty))
             links.try_add(level.reward.Id, level.reward);
 
-        rewards = await links.resolve_async(catalogue);
-        contents = goals.ToDictionary(goal => goal.achievement_id);
+        rewards.value = await links.resolve_async(catalogue);
+        contents.value = goals.ToDictionary(goal => goal.achievement_id);
     }
 
     /// <summary>A goal that the designers have left out can never be reached.</summary>
     public static ACHIEVEMENT_CONTENT get_content(ACHIEVEMENT_ID id)
     {
-        if (contents.TryGetValue(id, out var content))
+        if (contents.value.TryGetValue(id, out var content))
             return content;
 
         GLOBAL.DEBUG_ERROR($"There is no content for the goal {id}");
@@ -36,7 +36,7 @@ public static class ACHIEVEMENTS_DATA
 
     public static ACHIEVEMENT_REWARD_CONTENT get_reward_content(string reward_id)
     {
-        if (rewards.TryGetValue(reward_id, out var reward))
+        if (rewards.value.TryGetValue(reward_id, out var reward))
             return reward;
 
         GLOBAL.DEBUG_ERROR($"There is no content for the reward {reward_id}");

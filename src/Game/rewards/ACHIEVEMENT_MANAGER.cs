@@ -5,7 +5,7 @@ public delegate void ACHIEVEMENT_MANAGER_DELEGATE();
 /// <summary>All goals of the player, the long ones and those of the day, which begin anew at midnight of the server's time (UTC).</summary>
 public partial class ACHIEVEMENT_MANAGER
 {
-    static SAFE_REFERENCE<ACHIEVEMENT_MANAGER> instance;
+    static readonly SHARED<SAFE_REFERENCE<ACHIEVEMENT_MANAGER>> instance = new();
 
     readonly Dictionary<ACHIEVEMENT_ID, ACHIEVEMENT> achievements = Enum.GetValues<ACHIEVEMENT_ID>()
         .Where(id => id != ACHIEVEMENT_ID.INVALID)
@@ -16,11 +16,11 @@ public partial class ACHIEVEMENT_MANAGER
     }
 
     /// <summary>The goals are there and those of yesterday have been reset.</summary>
-    public static event ACHIEVEMENT_MANAGER_DELEGATE? achievement_manager_inited_delegate;
+    public static readonly SIGNAL<ACHIEVEMENT_MANAGER_DELEGATE> achievement_manager_inited_delegate = new();
 
-    public static bool is_inited => instance.referenced_object != null;
+    public static bool is_inited => instance.value.referenced_object != null;
 
-    public static ACHIEVEMENT_MANAGER get() => instance.obj;
+    public static ACHIEVEMENT_MANAGER get() => instance.value.obj;
 
     /// <summary>
     /// Needs <see cref="ACHIEVEMENTS_DATA"/> and the player's document. The goals are there at once, the day's reset follows
@@ -28,13 +28,13 @@ public partial class ACHIEVEMENT_MANAGER
     /// </summary>
     public static async Task init()
     {
-        instance = new ACHIEVEMENT_MANAGER();
+        instance.value = new ACHIEVEMENT_MANAGER();
         await F2P_UTILITIES.get_server_epoch_async();
         check_daily_goal_expiration();
-        achievement_manager_inited_delegate?.Invoke();
+        achievement_manager_inited_delegate.raise?.Invoke();
 
-        ONE_SECOND_TIMER.one_second_timer_triggered -= check_daily_goal_expiration;
-        ONE_SECOND_TIMER.one_second_timer_triggered += check_daily_goal_expiration;
+        ONE_SECOND_TIMER.one_second_timer_triggered.remove(check_daily_goal_expiration);
+        ONE_SECOND_TIMER.one_second_timer_triggered.add(check_daily_goal_expiration);
     }
 
     /// <summary>The goal that counts for this player, where there are variants of one.</summary>

@@ -3,7 +3,7 @@ namespace Kelvo.Game;
 public partial class ACHIEVEMENT_MANAGER
 {
     /// <summary>Raised before the reset is saved, so that it takes along what the listeners change.</summary>
-    public static event ACHIEVEMENT_MANAGER_DELEGATE? achievement_manager_daily_goals_reset;
+    public static readonly SIGNAL<ACHIEVEMENT_MANAGER_DELEGATE> achievement_manager_daily_goals_reset = new();
 
     public static long seconds_to_daily_goal_reset() => get_epoch_at_midnight() + GLOBAL.SECONDS_PER_DAY - get_server_synced_epoch();
 
@@ -29,7 +29,7 @@ public partial class ACHIEVEMENT_MANAGER
             achievement.reset();
 
         F2P_SAVE_MANAGER.get().user_data.daily_goals_last_reset = get_server_synced_epoch();
-        achievement_manager_daily_goals_reset?.Invoke();
+        achievement_manager_daily_goals_reset.raise?.Invoke();
         F2P_SAVE_MANAGER.get().save();
     }
 

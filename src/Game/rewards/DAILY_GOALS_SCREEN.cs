@@ -4,5 +4,5 @@ namespace Kelvo.Game;
 public partial class DAILY_GOALS_SCREEN
 {
     /// <summary>The player has had the reward for all of them at least once.</summary>
-    public static bool have_claimed_full_house { get; set; }
+    public static readonly SHARED<bool> have_claimed_full_house = new();
 }

@@ -5,8 +5,8 @@ public static class PROWLER_COLLECTION_ACHIEVEMENT_UPDATER
 {
     public static void init()
     {
-        PROWLER_COLLECTION_MANAGER.collection_updated -= on_collection_updated;
-        PROWLER_COLLECTION_MANAGER.collection_updated += on_collection_updated;
+        PROWLER_COLLECTION_MANAGER.collection_updated.remove(on_collection_updated);
+        PROWLER_COLLECTION_MANAGER.collection_updated.add(on_collection_updated);
         on_collection_updated();
     }
 

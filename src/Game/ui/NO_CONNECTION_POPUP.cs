@@ -22,7 +22,7 @@ public class NO_CONNECTION_POPUP : Component
     public string timeout_anim_name = "Disappear";
     public string reconnected_anim_name = "Disappear";
 
-    static SAFE_NULLABLE_REFERENCE<NO_CONNECTION_POPUP> shared_instance;
+    static readonly SHARED<SAFE_NULLABLE_REFERENCE<NO_CONNECTION_POPUP>> shared_instance = new();
 
     Animator animator = null!;
     STATE state;
@@ -52,20 +52,20 @@ public class NO_CONNECTION_POPUP : Component
         SHOWING,
     }
 
-    public static SHOW_OR_HIDE_DELEGATE? show_or_hide_delegate { get; set; }
+    public static readonly SIGNAL<SHOW_OR_HIDE_DELEGATE> show_or_hide_delegate = new();
 
     /// <summary>Raised when the popup has been shown for its time. Whoever listens hears of it once.</summary>
-    public static TIMEOUT_DELEGATE? on_timeout { get; set; }
+    public static readonly SIGNAL<TIMEOUT_DELEGATE> on_timeout = new();
 
-    public static NO_CONNECTION_POPUP? get_shared() => shared_instance.referenced_object;
+    public static NO_CONNECTION_POPUP? get_shared() => shared_instance.value.referenced_object;
 
     /// <summary>Keeps this popup for all scenes to come.</summary>
     public void make_shared()
     {
-        if (!GLOBAL.PTR_IS_NOT_VALID_ELSE_ASSERT(shared_instance.referenced_object, "Unexpected invalid pointer?"))
+        if (!GLOBAL.PTR_IS_NOT_VALID_ELSE_ASSERT(shared_instance.value.referenced_object, "Unexpected invalid pointer?"))
             return;
 
-        shared_instance = this;
+        shared_instance.value = this;
         UTILITIES.set_dont_destroy_on_load(Node);
     }
 
@@ -73,9 +73,9 @@ public class NO_CONNECTION_POPUP : Component
 
     protected override void OnCreated()
     {
-        GLOBAL.ASSERT_MESSAGE(!shared_instance.is_valid, "Loading new instance of NO_CONNECTION_POPUP when shared one exists");
+        GLOBAL.ASSERT_MESSAGE(!shared_instance.value.is_valid, "Loading new instance of NO_CONNECTION_POPUP when shared one exists");
         animator = Node.Get<Animator>()!;
-        show_or_hide_delegate += show_or_hide;
+        show_or_hide_delegate.listen_always(this, show_or_hide);
         UTILITIES.hide_object(this);
     }
 
@@ -95,10 +95,9 @@ public class NO_CONNECTION_POPUP : Component
 
     protected override void OnDestroyed()
     {
-        show_or_hide_delegate -= show_or_hide;
 
-        if (shared_instance.referenced_object == this)
-            shared_instance = null;
+        if (shared_instance.value.referenced_object == this)
+            shared_instance.value = null;
     }
 
     void show_or_hide(SHOW_TYPE show_type, float timeout)
@@ -151,16 +150,14 @@ public class NO_CONNECTION_POPUP : Component
 
     void time_out()
     {
-        var listeners = on_timeout;
-        on_timeout = null;
-        listeners?.Invoke();
+        on_timeout.release()?.Invoke();
         hide(timeout_anim_name);
     }
 
     void log_disconnect_event(SHOW_TYPE reason) => F2P_ANALYTICS_MANAGER.log_event(DISCONNECTED_EVENT, new()
     {
         ["disconnectionTime"] = (int)(shown_time * GLOBAL.MILLIS_PER_SECOND),
-        ["disconnectionScreen"] = F2P_ANALYTICS_MANAGER.current_screen,
+        ["disconnectionScreen"] = F2P_ANALYTICS_MANAGER.current_screen.value,
         ["disconnectionReason"] = reason.ToString(),
     });
 }

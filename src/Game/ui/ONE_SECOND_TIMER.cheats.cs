@@ -8,7 +8,7 @@ public partial class ONE_SECOND_TIMER
     public void toggle_input()
     {
         input_blocked = !input_blocked;
-        enable_input?.Invoke(input_blocked);
+        enable_input.raise?.Invoke(input_blocked);
     }
 
     /// <summary>As if the game had been away for long.</summary>

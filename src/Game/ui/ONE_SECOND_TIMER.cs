@@ -11,21 +11,21 @@ public partial class ONE_SECOND_TIMER : Component
     /// <summary>The first seconds after a start or a long absence belong to whatever has to be brought up to date.</summary>
     public const int GRACE_PERIOD_SINCE_RESUMED = 3;
 
-    static SAFE_REFERENCE<ONE_SECOND_TIMER> instance;
+    static readonly SHARED<SAFE_REFERENCE<ONE_SECOND_TIMER>> instance = new();
 
     float one_second_timer = GLOBAL.ONE_SECOND;
     int seconds_since_resumed;
 
-    public static event ONE_SECOND_TIMER_TRIGGERED? one_second_timer_triggered;
+    public static readonly SIGNAL<ONE_SECOND_TIMER_TRIGGERED> one_second_timer_triggered = new();
 
-    public static ONE_SECOND_TIMER get() => instance.obj;
+    public static ONE_SECOND_TIMER get() => instance.value.obj;
 
     /// <summary>Until the home screen calls this, there are no ticks.</summary>
     public static void enable() => get().Enabled = true;
 
     protected override void OnCreated()
     {
-        instance = this;
+        instance.value = this;
         Node.MoveTo(World.Scenes.Kept);
         Enabled = false;
     }
@@ -39,6 +39,6 @@ public partial class ONE_SECOND_TIMER : Component
         seconds_since_resumed++;
 
         if (seconds_since_resumed >= GRACE_PERIOD_SINCE_RESUMED)
-            one_second_timer_triggered?.Invoke();
+            one_second_timer_triggered.raise?.Invoke();
     }
 }

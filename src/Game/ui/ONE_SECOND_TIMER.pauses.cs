@@ -16,14 +16,14 @@ public partial class ONE_SECOND_TIMER
     public delegate void ENABLE_INPUT_DELEGATE(bool blocked);
 
     /// <summary>The menus put their input blocker up (true) or take it down.</summary>
-    public static event ENABLE_INPUT_DELEGATE? enable_input;
+    public static readonly SIGNAL<ENABLE_INPUT_DELEGATE> enable_input = new();
 
     public static int get_min_seconds_to_force_restart() =>
         BACKEND_CONSTANTS.is_production_realm() ? MIN_SECONDS_TO_FORCE_RESTART : MIN_SECONDS_TO_FORCE_RESTART_IN_TESTS;
 
-    public static void block_input() => enable_input?.Invoke(true);
+    public static void block_input() => enable_input.raise?.Invoke(true);
 
-    public static void unblock_input() => enable_input?.Invoke(false);
+    public static void unblock_input() => enable_input.raise?.Invoke(false);
 
     protected override void OnPaused(bool paused)
     {
@@ -55,8 +55,8 @@ public partial class ONE_SECOND_TIMER
             && elapsed >= get_min_seconds_to_force_restart()
             && TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT19_PROWLER_CONTINUE)
             && MENUS_SCENE.can_restart
-            && INDIVIDUAL_PROWLE_SCENE.can_restart
-            && !BACKEND_MANAGER.playing_on_another_device;
+            && INDIVIDUAL_PROWLE_SCENE.can_restart.value
+            && !BACKEND_MANAGER.playing_on_another_device.value;
     }
 
     static async Task restart()

@@ -11,8 +11,8 @@ public class DeepLinkTests : GameTest
     [InlineData("", "before")]
     public void The_word_of_an_address_waits_for_the_menus(string address, string word)
     {
-        FIRST_START.deep_link = "before";
+        FIRST_START.deep_link.value = "before";
         FIRST_START.on_deep_link_activated(address);
-        Assert.Equal(word, FIRST_START.deep_link);
+        Assert.Equal(word, FIRST_START.deep_link.value);
     }
 }

@@ -66,18 +66,18 @@ public class AccountTests : SessionTest
     {
         SignIn();
         Step(10);
-        BACKEND_MANAGER.playing_on_another_device = false;
+        BACKEND_MANAGER.playing_on_another_device.value = false;
 
-        MENUS_SCENE.loading_finished = false;
+        MENUS_SCENE.loading_finished.value = false;
         Announce("online-another");
-        Assert.False(BACKEND_MANAGER.playing_on_another_device);
+        Assert.False(BACKEND_MANAGER.playing_on_another_device.value);
 
-        MENUS_SCENE.loading_finished = true;
+        MENUS_SCENE.loading_finished.value = true;
         Announce("online-" + UTILITIES.get_multi_device_detection_device_id());
-        Assert.False(BACKEND_MANAGER.playing_on_another_device);
+        Assert.False(BACKEND_MANAGER.playing_on_another_device.value);
 
         Announce("online-another");
-        Assert.True(BACKEND_MANAGER.playing_on_another_device);
+        Assert.True(BACKEND_MANAGER.playing_on_another_device.value);
     }
 
     [Fact]

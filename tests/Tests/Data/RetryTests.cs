@@ -6,17 +6,12 @@ using static Kelvo.Game.NO_CONNECTION_POPUP;
 
 namespace Kelvo.Tests.Data;
 
-public sealed class RetryTests : SessionTest, IDisposable
+public sealed class RetryTests : SessionTest
 {
     readonly List<SHOW_TYPE> told = [];
-    readonly SHOW_OR_HIDE_DELEGATE listener;
     readonly KelvoMicroserviceClient client = new();
 
-    public RetryTests()
-    {
-        listener = (type, _) => told.Add(type);
-        show_or_hide_delegate += listener;
-    }
+    public RetryTests() => show_or_hide_delegate.add((type, _) => told.Add(type));
 
     [Fact]
     public void A_call_is_tried_until_it_works_always_with_the_same_transaction()
@@ -59,11 +54,5 @@ public sealed class RetryTests : SessionTest, IDisposable
         Finish(RETRY_ENDPOINT.call(client.milestone_calendar, "milestone_calendar", silent: true));
 
         Assert.Empty(told);
-    }
-
-    void IDisposable.Dispose()
-    {
-        show_or_hide_delegate -= listener;
-        Dispose();
     }
 }

@@ -92,7 +92,7 @@ public class SavingTests : SessionTest
         SaveManager.save();
         Step(10);
 
-        Assert.True(BACKEND_MANAGER.playing_on_another_device);
+        Assert.True(BACKEND_MANAGER.playing_on_another_device.value);
         Assert.False(SaveManager.has_loaded_user_data);
         Assert.Equal(9000, ReadFromService().cash_builder_max_win);
     }

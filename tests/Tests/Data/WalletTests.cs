@@ -68,7 +68,7 @@ public class WalletTests : SessionTest
         ShowEnergy(4, secondsAgo: 310);
         var loggedBefore = F2P_ANALYTICS_MANAGER.queued_events.Count;
 
-        BACKEND_MANAGER.energy_analytics_source = "Gold";
+        BACKEND_MANAGER.energy_analytics_source.value = "Gold";
         ShowEnergy(9, secondsAgo: 0);
 
         Assert.Equal(

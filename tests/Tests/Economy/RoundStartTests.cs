@@ -53,14 +53,13 @@ public class RoundStartTests : ButtonTest
         Step(5);
         Pretend(CURRENCIES.ENERGY_ID, 0);
         var offered = 0;
-        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_buy_energy_popup = () => offered++;
+        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_buy_energy_popup.add(() => offered++);
 
         stage.button!.Press();
         Step(10);
         stage.button.Press();
         Step(10);
 
-        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_buy_energy_popup = null;
         Assert.Equal(2, offered);
         Assert.DoesNotContain(Backend.Requests, request => request.Endpoint.StartsWith("energy"));
     }
@@ -109,12 +108,12 @@ public class RoundStartTests : ButtonTest
         var button = Show<ENERGY_COST_BUTTON>("GameStore", "EnergyFinalProwle", final => final.unlock_content_ref = new(FINAL_PROWLE_CONTENT_ITEM_ID));
         Step(5);
         var explained = 0;
-        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup += explain;
+        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup.add(explain);
 
         button.button!.Press();
         Step(10);
 
-        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup -= explain;
+        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup.remove(explain);
         Assert.Equal(1, explained);
         Assert.False(button.is_ready);
         Assert.True(button.button.Interactable);

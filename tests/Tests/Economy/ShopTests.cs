@@ -50,14 +50,14 @@ public class ShopTests : ButtonTest
         var button = Show<PURCHASE_LISTING_BUTTON>("shop", "xp_big_A");
         Step(5);
         var missing = new List<long>();
-        PURCHASE_LISTING_BUTTON.show_shop_more_popup += offer;
+        PURCHASE_LISTING_BUTTON.show_shop_more_popup.add(offer);
 
         button.button!.Press();
         Step(5);
         button.button.Press();
         Step(5);
 
-        PURCHASE_LISTING_BUTTON.show_shop_more_popup -= offer;
+        PURCHASE_LISTING_BUTTON.show_shop_more_popup.remove(offer);
         Assert.Equal([150, 150], missing);
         Assert.Equal(["failed", "failed"], Outcomes);
 

@@ -165,9 +165,9 @@ public class CashBuilderTests : GameTest
         Assert.False(game.CanAnswer);
 
         var isReadable = false;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared += Note;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared.add(Note);
         var seconds = game.WaitUntil(() => isReadable);
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared -= Note;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared.remove(Note);
 
         Assert.InRange(seconds, 0, atMostSeconds);
         Assert.NotEqual(question, game.Questions.question_text);

@@ -19,12 +19,12 @@ public sealed class InterludeTests : GameTest, IDisposable
         };
         node.Add(interlude);
         node.MoveTo(World.Scenes.Active);
-        GAMEPLAY_SCREEN.gameplay_screen_finished_delegate += Finish;
+        GAMEPLAY_SCREEN.gameplay_screen_finished_delegate.add(Finish);
     }
 
     public void Dispose()
     {
-        GAMEPLAY_SCREEN.gameplay_screen_finished_delegate -= Finish;
+        GAMEPLAY_SCREEN.gameplay_screen_finished_delegate.remove(Finish);
         interlude.Node.Destroy();
         World.Step();
     }

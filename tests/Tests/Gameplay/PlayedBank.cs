@@ -15,7 +15,7 @@ sealed class PlayedBank : IDisposable
     public PlayedBank(params IEnumerable<string> rows)
     {
         assets = new WrittenAssets(("Questions/questions.csv", string.Join('\n', [FirstRow, .. rows])));
-        ENGINE.world = assets.World;
+        assets.World.MakeCurrent();
         StartSession();
     }
 

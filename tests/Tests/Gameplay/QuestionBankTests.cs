@@ -23,7 +23,7 @@ public class QuestionBankTests : GameTest
     {
         using var assets = new WrittenAssets(("Questions/questions.csv",
             "1,Who?,A,B,C,0.2,ART,\r\n\r\n2,Too short,A\r\n3,How hard?,A,B,C,very,ART,\r\n4,When?,A,B,C,0.9,HISTORY,UK,more\r\n"));
-        ENGINE.world = assets.World;
+        assets.World.MakeCurrent();
         var bank = new QUESTION_DATA();
         bank.load_questions_file("questions");
 
@@ -36,7 +36,7 @@ public class QuestionBankTests : GameTest
     {
         using var device = new PlayedBank("1,Who?,A,B,C,0.2,ART,");
         var order = F2P_SAVE_MANAGER.get_app_data().standard_question_pack;
-        ENGINE.world = World;
+        World.MakeCurrent();
         var questions = new KELVO_QUESTION_MANAGER();
         questions.init_before_game();
 

@@ -94,9 +94,9 @@ public class QuestionChoiceTests : GameTest
     {
         using var bank = new PlayedBank(Rows("film", 2));
         var repeats = new List<(string, int)>();
-        KELVO_QUESTION_MANAGER.question_pack_data_log_question_repeat_delegate += Note;
+        KELVO_QUESTION_MANAGER.question_pack_data_log_question_repeat_delegate.add(Note);
         var asked = AskFilms(bank, 5);
-        KELVO_QUESTION_MANAGER.question_pack_data_log_question_repeat_delegate -= Note;
+        KELVO_QUESTION_MANAGER.question_pack_data_log_question_repeat_delegate.remove(Note);
 
         Assert.Equal([(asked[0], 2)], repeats);
 

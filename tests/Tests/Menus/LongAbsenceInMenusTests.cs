@@ -16,7 +16,7 @@ public class LongAbsenceInMenusTests : PlayedMenus
         Host.Now += TimeSpan.FromHours(1);
         Host.Raise(new PauseChanged(false));
         WaitUntil(() => !old_menus.IsAlive);
-        WaitUntil(() => MENUS_SCENE.loading_finished && Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        WaitUntil(() => MENUS_SCENE.loading_finished.value && Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
 
         Assert.True(Menus.interaction_is_enabled());
         Assert.True(UTILITIES.object_is_hidden(Menus.input_blocker));

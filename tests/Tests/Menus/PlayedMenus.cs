@@ -68,7 +68,7 @@ public abstract class PlayedMenus : SessionTest
     {
         Round = "";
         World.Scenes.Load("Assets/Scenes/Menus");
-        WaitUntil(() => World.Scenes.Active.Name == "Menus" && MENUS_SCENE.loading_finished && MENUS_SCENE.current_state != MENUS_SCENE.STATE.INVALID);
+        WaitUntil(() => World.Scenes.Active.Name == "Menus" && MENUS_SCENE.loading_finished.value && MENUS_SCENE.current_state != MENUS_SCENE.STATE.INVALID);
     }
 
     protected void WaitUntil(Func<bool> condition)

@@ -2,6 +2,7 @@ using System.Globalization;
 using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
+using Kelvo.Game;
 using Kelvo.Tests.Data;
 
 namespace Kelvo.Tests.Play;
@@ -20,7 +21,6 @@ sealed partial class PlayedGame : IDisposable
 
     readonly HeadlessHost host;
     readonly Random player;
-    GameCopy copy = null!;
     IDisposable service = null!;
     Eyes eyes = null!;
     long lastSeenPressable;
@@ -89,9 +89,9 @@ sealed partial class PlayedGame : IDisposable
 
     void Start()
     {
-        copy = new GameCopy();
-        World = copy.MakeWorld(host, AssetFolder.OfProgram());
-        (service, Connection) = copy.OpenService(World, backend => new WatchedBackend(backend) { GetsLost = () => player.NextDouble() < LostShare });
+        World = GameWorld.Make(host, AssetFolder.OfProgram());
+        service = new LocalBackend(World);
+        BACKEND.api = Connection = new WatchedBackend(BACKEND.api) { GetsLost = () => player.NextDouble() < LostShare };
         eyes = new Eyes(World);
         lastSeenPressable = 0;
         World.Scenes.Load(GameWorld.FirstScene);

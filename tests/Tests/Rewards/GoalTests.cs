@@ -48,18 +48,18 @@ public class GoalTests : SessionTest
     {
         StartGoals();
         var heard = new List<string>();
-        ACHIEVEMENT.achievement_ready_to_claim_state_changed_delegate += Ready;
-        ACHIEVEMENT.achievement_active_state_changed_delegate += Active;
-        ACHIEVEMENT.achievement_claimed_delegate += Claimed;
+        ACHIEVEMENT.achievement_ready_to_claim_state_changed_delegate.add(Ready);
+        ACHIEVEMENT.achievement_active_state_changed_delegate.add(Active);
+        ACHIEVEMENT.achievement_claimed_delegate.add(Claimed);
 
         var goal = Goals.get_achievement(ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY);
         goal.increment_progress();
         goal.increment_progress();
         goal.on_reward_claimed();
 
-        ACHIEVEMENT.achievement_ready_to_claim_state_changed_delegate -= Ready;
-        ACHIEVEMENT.achievement_active_state_changed_delegate -= Active;
-        ACHIEVEMENT.achievement_claimed_delegate -= Claimed;
+        ACHIEVEMENT.achievement_ready_to_claim_state_changed_delegate.remove(Ready);
+        ACHIEVEMENT.achievement_active_state_changed_delegate.remove(Active);
+        ACHIEVEMENT.achievement_claimed_delegate.remove(Claimed);
         Assert.Equal(["ready True", "ready False", "active False", "claimed"], heard);
 
         void Ready(ACHIEVEMENT changed) => heard.Add($"ready {changed.is_ready_to_claim()}");
@@ -75,7 +75,7 @@ public class GoalTests : SessionTest
         World.Scenes.Kept.Roots[^1].Add<ONE_SECOND_TIMER>();
         ONE_SECOND_TIMER.enable();
         var resets = 0;
-        ACHIEVEMENT_MANAGER.achievement_manager_daily_goals_reset += Count;
+        ACHIEVEMENT_MANAGER.achievement_manager_daily_goals_reset.add(Count);
 
         ACHIEVEMENT_ID[] ids = [ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY, ACHIEVEMENT_ID.ACH1_COMPLETE_CASH_BUILDERS, ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED];
         foreach (var id in ids)
@@ -86,7 +86,7 @@ public class GoalTests : SessionTest
         Assert.InRange(ACHIEVEMENT_MANAGER.seconds_to_daily_goal_reset(), 1, 5);
 
         Step(20 * 60);
-        ACHIEVEMENT_MANAGER.achievement_manager_daily_goals_reset -= Count;
+        ACHIEVEMENT_MANAGER.achievement_manager_daily_goals_reset.remove(Count);
         Assert.Equal([0, 3, 3], ids.Select(id => Goals.get_achievement(id).get_progress()));
         Assert.Equal(1, resets);
 

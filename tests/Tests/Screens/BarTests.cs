@@ -47,14 +47,14 @@ public sealed class BarTests : GameTest
     {
         var returned = new List<STATE>();
         TOP_BAR_BACK_BUTTON_PRESSED_DELEGATE listener = returned.Add;
-        TOP_BAR.top_bar_back_button_pressed_delegate += listener;
+        TOP_BAR.top_bar_back_button_pressed_delegate.add(listener);
 
         update_current_state(STATE.MAIN_MENU);
         Assert.Equal((true, false), (bar.settings_go.obj.ActiveSelf, bar.back_button_go.obj.ActiveSelf));
         update_current_state(STATE.MAIL);
         Assert.Equal((false, true), (bar.settings_go.obj.ActiveSelf, bar.back_button_go.obj.ActiveSelf));
         bar.back_button.obj.Press();
-        TOP_BAR.top_bar_back_button_pressed_delegate -= listener;
+        TOP_BAR.top_bar_back_button_pressed_delegate.remove(listener);
 
         Assert.Equal([STATE.MAIN_MENU], returned);
     }

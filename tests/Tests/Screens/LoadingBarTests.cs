@@ -13,13 +13,13 @@ public sealed class LoadingBarTests : GameTest, IDisposable
         World.Scenes.Load("Assets/Scenes/Intro/LoadingBar");
         World.Step();
         bar = World.Scenes.Active.Roots[0].GetBelow<LOADING_BAR>()!;
-        LOADING_BAR.loading_bar_ready_delegate += CountReady;
+        LOADING_BAR.loading_bar_ready_delegate.add(CountReady);
         ShowAnew();
     }
 
     string Percentage => bar.progress_indicator!.Text;
 
-    public void Dispose() => LOADING_BAR.loading_bar_ready_delegate -= CountReady;
+    public void Dispose() => LOADING_BAR.loading_bar_ready_delegate.remove(CountReady);
 
     [Fact]
     public void It_tells_when_it_is_there_each_time_it_is_shown()

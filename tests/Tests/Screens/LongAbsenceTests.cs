@@ -13,8 +13,8 @@ public sealed class LongAbsenceTests : SessionTest
     {
         SignIn();
         Document.set_tutorial_shown((int)TUTORIAL_ID.TUT19_PROWLER_CONTINUE);
-        MENUS_SCENE.loading_finished = true;
-        BACKEND_MANAGER.playing_on_another_device = false;
+        MENUS_SCENE.loading_finished.value = true;
+        BACKEND_MANAGER.playing_on_another_device.value = false;
         var timer = new Node(World, "timer");
         timer.Add<ONE_SECOND_TIMER>();
         timer.MoveTo(World.Scenes.Active);
@@ -28,8 +28,8 @@ public sealed class LongAbsenceTests : SessionTest
     public void The_game_begins_anew_unless_something_would_be_lost(int seconds, bool opensCase, bool restarts)
     {
         MENUS_SCENE.current_state = opensCase ? MENUS_SCENE.STATE.LOOTBOX_OPEN : MENUS_SCENE.STATE.MAIN_MENU;
-        FIRST_START.auto_reload_in_progress = false;
-        ONE_SECOND_TIMER.enable_input += blocked.Add;
+        FIRST_START.auto_reload_in_progress.value = false;
+        ONE_SECOND_TIMER.enable_input.add(blocked.Add);
 
         Host.Raise(new PauseChanged(true));
         Host.Raise(new PauseChanged(true));
@@ -39,9 +39,9 @@ public sealed class LongAbsenceTests : SessionTest
         Host.Now += TimeSpan.FromSeconds(seconds);
         Host.Raise(new PauseChanged(false));
         Step(10);
-        ONE_SECOND_TIMER.enable_input -= blocked.Add;
+        ONE_SECOND_TIMER.enable_input.remove(blocked.Add);
 
-        Assert.Equal(restarts, FIRST_START.auto_reload_in_progress);
+        Assert.Equal(restarts, FIRST_START.auto_reload_in_progress.value);
         Assert.False(blocked[^1]);
     }
 }

@@ -23,7 +23,7 @@ public sealed class MenuScreenTests : GameTest, IDisposable
             return_anim = "On",
         });
         button = new Node(World, "button", node).Add<OUR_BUTTON>();
-        MENU_SCREEN.menu_screen_button_pressed_delegate += told.Add;
+        MENU_SCREEN.menu_screen_button_pressed_delegate.add(told.Add);
         current_state = STATE.MAIN_MENU;
     }
 
@@ -31,8 +31,8 @@ public sealed class MenuScreenTests : GameTest, IDisposable
 
     public void Dispose()
     {
-        MENU_SCREEN.menu_screen_button_pressed_delegate -= told.Add;
-        MENU_SCREEN_WITH_OUR_BUTTONS.static_parent_scene = null;
+        MENU_SCREEN.menu_screen_button_pressed_delegate.remove(told.Add);
+        MENU_SCREEN_WITH_OUR_BUTTONS.static_parent_scene.value = null;
         screen.Node.Destroy();
         World.Step();
     }

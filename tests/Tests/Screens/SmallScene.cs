@@ -61,7 +61,7 @@ sealed class SmallSceneFiles : IDisposable
             ("Scenes/B.xml", Screen),
             ("Scenes/C.xml", Screen),
             ("Scenes/Empty.xml", "<Node><Canvas/></Node>"));
-        ENGINE.world = World;
+        World.MakeCurrent();
         World.Files.Classes.Add(typeof(ENGINE).Assembly);
         SCENE_ASSET_REFERENCE.make_known(World);
         Scene = assets.Load("Scenes/Main").Get<SmallScene>()!;

@@ -48,7 +48,7 @@ public sealed class GameSoundTests : GameTest
         Run(stingSeconds + 1, speakers.Listen);
 
         Assert.Equal(bed, sounds.current_intro_music_playing);
-        Assert.Equal(bed, PAUSE_MENU.music_to_resume);
+        Assert.Equal(bed, PAUSE_MENU.music_to_resume.value);
 
         // The sting is faded in, so it is its end that tells where and how loud it is.
         var (first, second) = (Decode(sting), Decode(bed));
@@ -153,7 +153,7 @@ public sealed class GameSoundTests : GameTest
         Assert.Equal(MUSIC_ID.NONE, sounds.current_intro_music_playing);
 
         Settings.set_music_enabled(true);
-        sounds.play_music(PAUSE_MENU.music_to_resume);
+        sounds.play_music(PAUSE_MENU.music_to_resume.value);
         Assert.True(sounds.is_music_playing(MUSIC_GROUP.GENERIC));
         Assert.DoesNotContain(world.Scenes.Kept.Roots, root => root.Name == "SFXObject.GENERIC");
     }

@@ -8,7 +8,6 @@ namespace Kelvo.Tests.Utilities;
 public sealed class ConnectionPopupTests : GameTest, IDisposable
 {
     readonly Node node;
-    readonly int reported = F2P_ANALYTICS_MANAGER.queued_events.Count;
     int timeouts;
 
     public ConnectionPopupTests() : base(withAssets: true)
@@ -16,20 +15,19 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
         World.Scenes.Load("Assets/Scenes/Popups/NoConnection");
         World.Step();
         node = World.Scenes.Active.Roots[0].Children[0];
-        NO_CONNECTION_POPUP.on_timeout = () => timeouts++;
+        NO_CONNECTION_POPUP.on_timeout.add(() => timeouts++);
     }
 
     string State => node.ActiveSelf ? node.Get<Animator>()!.Current().Name : "";
 
-    IEnumerable<string> Reported => F2P_ANALYTICS_MANAGER.queued_events.Skip(reported)
+    IEnumerable<string> Reported => F2P_ANALYTICS_MANAGER.queued_events
         .Select(each => $"{each.event_name} {each.parameters["disconnectionTime"]} {each.parameters["disconnectionReason"]}");
 
     public void Dispose()
     {
         node.Destroy();
         World.Step();
-        Assert.Null(NO_CONNECTION_POPUP.show_or_hide_delegate);
-        NO_CONNECTION_POPUP.on_timeout = null;
+        Assert.False(NO_CONNECTION_POPUP.show_or_hide_delegate.is_heard);
     }
 
     [Fact]
@@ -77,5 +75,5 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
         Assert.Equal(["wifiDisconnect 60000 HIDE"], Reported);
     }
 
-    static void Raise(NO_CONNECTION_POPUP.SHOW_TYPE type, float seconds) => NO_CONNECTION_POPUP.show_or_hide_delegate!(type, seconds);
+    static void Raise(NO_CONNECTION_POPUP.SHOW_TYPE type, float seconds) => NO_CONNECTION_POPUP.show_or_hide_delegate.raise!(type, seconds);
 }

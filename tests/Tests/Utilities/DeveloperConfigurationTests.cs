@@ -12,7 +12,7 @@ public sealed class DeveloperConfigurationTests : GameTest
     {
         var folder = Directory.CreateTempSubdirectory("config-").FullName;
         File.WriteAllText(Path.Combine(folder, "local_config.json"), """{ "game_version": "9.9.9", "xp": "12", "CHEATS": { "show_fps": true } }""");
-        ENGINE.world = new World(Host, new AssetFolder(folder));
+        _ = new World(Host, new AssetFolder(folder));
 
         var isRead = GLOBAL.IS_DEVELOPMENT_BUILD;
         Assert.Equal(isRead ? "9.9.9" : "1.0", UTILITIES.get_config_value("game_version", "1.0"));

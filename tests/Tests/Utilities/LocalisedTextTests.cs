@@ -9,7 +9,7 @@ public sealed class LocalisedTextTests : GameTest, IDisposable
     readonly WrittenAssets assets = new(
         ("Texts/en-GB/mail.json", """{ "WON": "{0} won in {1}", "ROME": "Rome", "LUCK": "Well done\nNice", "BYE": "Bye" }"""));
 
-    public LocalisedTextTests() => ENGINE.world = assets.World;
+    public LocalisedTextTests() => assets.World.MakeCurrent();
 
     public void Dispose() => assets.Dispose();
 

@@ -40,7 +40,7 @@ public sealed class TimerTests : GameTest
         scene.Destroy();
         var ticks = 0;
         void Count() => ticks++;
-        ONE_SECOND_TIMER.one_second_timer_triggered += Count;
+        ONE_SECOND_TIMER.one_second_timer_triggered.add(Count);
 
         World.Run(seconds: 5);
         Assert.Equal(0, ticks);
@@ -54,6 +54,6 @@ public sealed class TimerTests : GameTest
         World.Clock.TimeScale = 0;
         World.Run(seconds: 3);
         Assert.Equal(8, ticks);
-        ONE_SECOND_TIMER.one_second_timer_triggered -= Count;
+        ONE_SECOND_TIMER.one_second_timer_triggered.remove(Count);
     }
 }

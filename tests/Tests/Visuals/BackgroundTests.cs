@@ -13,12 +13,12 @@ public class BackgroundTests() : GameTest(withAssets: true)
         var background = World.Scenes.Active.Roots.Select(root => root.GetBelow<BG>()).OfType<BG>().Single();
         var flash = background.Node.Find("flash")!.Get<CanvasGroup>()!;
         var covered = new List<float>();
-        BG.bg_overlay_transition_halfway_delegate += Change;
+        BG.bg_overlay_transition_halfway_delegate.add(Change);
 
         background.play_anim(BG.ANIMATION.OVERLAY_TRANSITION);
         World.Run(seconds: 1);
 
-        BG.bg_overlay_transition_halfway_delegate -= Change;
+        BG.bg_overlay_transition_halfway_delegate.remove(Change);
         Assert.InRange(Assert.Single(covered), .9f, 1);
         Assert.Equal(("Prowlers_01", "Overlay_Default", 0), (background.animator.Current().Name, background.animator.Current(1).Name, flash.Alpha));
         Assert.True(background.Node.Find("head_to_head")!.IsActive);

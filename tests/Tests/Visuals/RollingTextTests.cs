@@ -18,7 +18,7 @@ public sealed class RollingTextTests : GameTest, IDisposable
         label = node.Add<Label>();
         text = node.Add<ROLLING_RICH_TEXT_APPEAR>();
         node.MoveTo(World.Scenes.Active);
-        ROLLING_RICH_TEXT_APPEAR.question_appear_finished += CountFinished;
+        ROLLING_RICH_TEXT_APPEAR.question_appear_finished.add(CountFinished);
     }
 
     string Shown => string.Concat(label.ShownText.Select((letter, i) => label.GetCharacterColour(i).Alpha == 255 ? letter : '.'));
@@ -82,5 +82,5 @@ public sealed class RollingTextTests : GameTest, IDisposable
 
     void CountFinished() => finished++;
 
-    public void Dispose() => ROLLING_RICH_TEXT_APPEAR.question_appear_finished -= CountFinished;
+    public void Dispose() => ROLLING_RICH_TEXT_APPEAR.question_appear_finished.remove(CountFinished);
 }

@@ -14,7 +14,7 @@ public sealed class BadgeTests : GameTest, IDisposable
         shop = new Node(World, "shop");
         shop.Add(new INDICATOR_GROUP { group_id = GROUP_IDS.OWNED_SHOP_ITEMS });
         shop.MoveTo(World.Scenes.Active);
-        indicator_group_changed += Hear;
+        indicator_group_changed.add(Hear);
     }
 
     [Fact]
@@ -52,7 +52,6 @@ public sealed class BadgeTests : GameTest, IDisposable
 
     public void Dispose()
     {
-        indicator_group_changed -= Hear;
         shop.Destroy();
         World.Step();
     }

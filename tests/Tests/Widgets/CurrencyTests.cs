@@ -19,17 +19,17 @@ public sealed class CurrencyTests : SessionTest
         Step(frames: 60);
         Assert.Equal(("5B", "1,000"), (display.cash_label.Text, display.gold_label.Text));
 
-        CASH_BUILDER_RESULTS_MENU.override_cash_auto_update_delegate!(99_999);
+        CASH_BUILDER_RESULTS_MENU.override_cash_auto_update_delegate.raise!(99_999);
         var goldArrivals = 0;
         CURRENCY_DISPLAY.GOLD_FINISHED_UPDATING arrived = () => goldArrivals++;
-        CURRENCY_DISPLAY.gold_finished_updating_delegate += arrived;
+        CURRENCY_DISPLAY.gold_finished_updating_delegate.add(arrived);
         Own(cash: 6_000_000_000, gold: 2_000);
         Assert.Equal("99,999", display.cash_label.Text);
         Assert.InRange(int.Parse(display.gold_label.Text, System.Globalization.NumberStyles.AllowThousands), 1_001, 1_999);
 
-        CASH_BUILDER_RESULTS_MENU.allow_cash_auto_update_delegate!();
+        CASH_BUILDER_RESULTS_MENU.allow_cash_auto_update_delegate.raise!();
         Step(frames: 61);
-        CURRENCY_DISPLAY.gold_finished_updating_delegate -= arrived;
+        CURRENCY_DISPLAY.gold_finished_updating_delegate.remove(arrived);
 
         Assert.Equal(("6B", "2,000", 1), (display.cash_label.Text, display.gold_label.Text, goldArrivals));
     }

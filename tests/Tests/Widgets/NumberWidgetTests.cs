@@ -37,7 +37,7 @@ public class NumberWidgetTests : GameTest
     {
         var timer = Show(new COUNTDOWN_TIMER { label = new Label() }, timer => timer.Node.Add(timer.label));
         var finished = 0;
-        COUNTDOWN_TIMER.countdown_timer_finished_delegate += sender => finished += sender == timer ? 1 : 0;
+        COUNTDOWN_TIMER.countdown_timer_finished_delegate.add(sender => finished += sender == timer ? 1 : 0);
 
         timer.init_countdown_timer(125);
         Assert.Equal("02:05", timer.label.Text);

@@ -16,7 +16,7 @@ public sealed class RecyclingListTests : GameTest, IDisposable
 
     public RecyclingListTests()
     {
-        ENGINE.world = assets.World;
+        assets.World.MakeCurrent();
         screen = new Node(assets.World, "screen") { Placement = { Size = new Vector2(1152, 2048) } };
         screen.Add<Canvas>();
         screen.MoveTo(assets.World.Scenes.Active);

@@ -5,7 +5,7 @@ public class MULTI_DEVICE_POPUP : Component
 {
     public void reset_button_pressed()
     {
-        BACKEND_MANAGER.playing_on_another_device = false;
+        BACKEND_MANAGER.playing_on_another_device.value = false;
 
         // What the other device has saved since is newer.
         F2P_SAVE_MANAGER.get().clear_user_data();

@@ -5,16 +5,16 @@ public class F2P_ANALYTICS_MANAGER : Component
 {
     public const string INITIAL_SCREEN_NAME = "SPLASH";
 
-    static readonly List<QUEUED_EVENT> queue = [];
+    static readonly SHARED<List<QUEUED_EVENT>> queue = new(() => []);
 
     /// <summary>What was reported before there was anybody to record it, in order.</summary>
-    public static IReadOnlyList<QUEUED_EVENT> queued_events => queue;
+    public static IReadOnlyList<QUEUED_EVENT> queued_events => queue.value;
 
     /// <summary>The screen that the player is on, for events that say where something happened.</summary>
-    public static string current_screen { get; set; } = INITIAL_SCREEN_NAME;
+    public static readonly SHARED<string> current_screen = new(() => INITIAL_SCREEN_NAME);
 
     public static void log_event(string event_name, Dictionary<string, object> parameters) =>
-        queue.Add(new QUEUED_EVENT(event_name, parameters));
+        queue.value.Add(new QUEUED_EVENT(event_name, parameters));
 
     public static void log_button_event(string button_name) => log_event("buttonPressed", new() { ["buttonName"] = button_name });
 

@@ -18,7 +18,7 @@ public abstract partial class F2P_SIGNIN_MANAGER : Component
 {
     const string F2P_SIGNIN_MANAGER_SO_PATH = "f2p_signin_manager_so";
 
-    static SAFE_NULLABLE_REFERENCE<F2P_SIGNIN_MANAGER> instance;
+    static readonly SHARED<SAFE_NULLABLE_REFERENCE<F2P_SIGNIN_MANAGER>> instance = new();
 
     F2P_SIGNIN_MANAGER_SO f2p_signin_manager_so = null!;
 
@@ -29,27 +29,27 @@ public abstract partial class F2P_SIGNIN_MANAGER : Component
     }
 
     /// <summary>The account that is played can be found again from now on.</summary>
-    public static event F2P_SIGNIN_MANAGER_SIGNED_IN_DELEGATE? signed_in_delegate;
+    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_SIGNED_IN_DELEGATE> signed_in_delegate = new();
 
     /// <summary>Another account is played now.</summary>
-    public static event F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_ACCEPTED_DELEGATE? recover_account_accepted_delegate;
+    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_ACCEPTED_DELEGATE> recover_account_accepted_delegate = new();
 
-    public static event F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_CANCELLED_DELEGATE? recover_account_cancelled_delegate;
+    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_CANCELLED_DELEGATE> recover_account_cancelled_delegate = new();
 
-    public static event F2P_SIGNIN_MANAGER_ERROR_DELEGATE? error_delegate;
+    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_ERROR_DELEGATE> error_delegate = new();
 
     /// <summary>Asks whether to go on with the account that was found.</summary>
-    public static event F2P_SIGNIN_MANAGER_SHOW_RECOVER_POPUP_DELEGATE? show_recover_popup;
+    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_SHOW_RECOVER_POPUP_DELEGATE> show_recover_popup = new();
 
-    public static event GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE? show_error_popup;
+    public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_error_popup = new();
 
-    public static F2P_SIGNIN_MANAGER get() => instance.obj;
+    public static F2P_SIGNIN_MANAGER get() => instance.value.obj;
 
     protected static void init<T>() where T : F2P_SIGNIN_MANAGER, new()
     {
         var node = new Node(ENGINE.world, typeof(T).Name);
         node.MoveTo(ENGINE.world.Scenes.Kept);
-        instance = node.Add<T>();
+        instance.value = node.Add<T>();
     }
 
     protected override void OnCreated() =>

@@ -21,7 +21,7 @@ public partial class F2P_SIGNIN_MANAGER
             if (recovery is { Succeeded: true, OwnedElsewhere: true })
                 await check_if_user_should_recover(email, password, recovery.Account!.PlayerId);
             else if (recovery.Succeeded)
-                signed_in_delegate?.Invoke();
+                signed_in_delegate.raise?.Invoke();
             else if (await BACKEND.api.Accounts.IsEmailFree(email))
                 await check_if_should_create_new_account(email, password, context);
             else
@@ -30,9 +30,9 @@ public partial class F2P_SIGNIN_MANAGER
         catch (Exception error)
         {
             if (error is NoConnectivityException)
-                NO_CONNECTION_POPUP.show_or_hide_delegate?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.DEFAULT_SHOW_ERROR_SECONDS);
+                NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.DEFAULT_SHOW_ERROR_SECONDS);
 
-            error_delegate?.Invoke($"{nameof(handle_email_sign_in)} error: {error.Message}");
+            error_delegate.raise?.Invoke($"{nameof(handle_email_sign_in)} error: {error.Message}");
         }
     }
 
@@ -41,22 +41,22 @@ public partial class F2P_SIGNIN_MANAGER
         // Somebody who is new may only have mistyped the address of an old account.
         if (context == SIGN_IN_CONTEXT.APP_START && !await ask_whether_to_create_account())
         {
-            error_delegate?.Invoke(OPERATION_CANCELLED_MESSAGE);
+            error_delegate.raise?.Invoke(OPERATION_CANCELLED_MESSAGE);
             return;
         }
 
         BACKEND.api.Session.UpdateUser(await BACKEND.api.Accounts.RegisterEmail(email, password));
-        signed_in_delegate?.Invoke();
+        signed_in_delegate.raise?.Invoke();
     }
 
     Task<bool> ask_whether_to_create_account()
     {
         var answer = new TaskCompletionSource<bool>();
 
-        if (show_error_popup == null)
+        if (!show_error_popup.is_heard)
             answer.SetResult(false);
         else
-            show_error_popup(
+            show_error_popup.raise!(
                 new()
                 {
                     title = $"{f2p_signin_manager_so.create_account_confirmation_popup_title}",
@@ -76,10 +76,10 @@ public partial class F2P_SIGNIN_MANAGER
 
         if (user_data.is_default || !save_version_ok(user_data))
             show_recovery_error(ACCOUNT_ERROR.GENERIC, user_data);
-        else if (show_recover_popup == null)
+        else if (!show_recover_popup.is_heard)
             recover_account_cancelled();
         else
-            show_recover_popup(
+            show_recover_popup.raise!(
                 user_data.single_player_info,
                 () => World.MainThread.Forget(recover_account_accepted(email, password)),
                 recover_account_cancelled);
@@ -91,7 +91,7 @@ public partial class F2P_SIGNIN_MANAGER
         if (!await BACKEND_MANAGER.get().change_user(
             () => BACKEND.api.Accounts.LogInWithEmail(email, password), "login_as_existing_user_email", player_signed_in: true))
         {
-            error_delegate?.Invoke(RECOVERY_ERROR_MESSAGE);
+            error_delegate.raise?.Invoke(RECOVERY_ERROR_MESSAGE);
             return;
         }
 
@@ -104,9 +104,9 @@ public partial class F2P_SIGNIN_MANAGER
             return;
         }
 
-        recover_account_accepted_delegate?.Invoke();
+        recover_account_accepted_delegate.raise?.Invoke();
         F2P_ANALYTICS_MANAGER.log_event("signIn", new() { ["facebookSignIn"] = false, ["appleSignIn"] = false });
     }
 
-    static void recover_account_cancelled() => recover_account_cancelled_delegate?.Invoke();
+    static void recover_account_cancelled() => recover_account_cancelled_delegate.raise?.Invoke();
 }

@@ -24,13 +24,13 @@ public partial class F2P_SIGNIN_MANAGER
         if (existing_user_data != null && !save_version_ok(existing_user_data))
             account_error = ACCOUNT_ERROR.OLD_VERSION;
 
-        if (show_error_popup == null)
+        if (!show_error_popup.is_heard)
         {
-            error_delegate?.Invoke(RECOVERY_ERROR_MESSAGE);
+            error_delegate.raise?.Invoke(RECOVERY_ERROR_MESSAGE);
             return;
         }
 
-        show_error_popup(
+        show_error_popup.raise!(
             new()
             {
                 title = $"{f2p_signin_manager_so.account_error_popup_title}",
@@ -41,9 +41,9 @@ public partial class F2P_SIGNIN_MANAGER
             () =>
             {
                 open_contact_form(user_id);
-                error_delegate?.Invoke(RECOVERY_ERROR_MESSAGE);
+                error_delegate.raise?.Invoke(RECOVERY_ERROR_MESSAGE);
             },
-            () => error_delegate?.Invoke(RECOVERY_ERROR_MESSAGE));
+            () => error_delegate.raise?.Invoke(RECOVERY_ERROR_MESSAGE));
     }
 
     string get_account_error_body(ACCOUNT_ERROR account_error, string user_id)
@@ -67,7 +67,7 @@ public partial class F2P_SIGNIN_MANAGER
         if (!HELPSHIFT_MANAGER.is_valid)
             return;
 
-        HELPSHIFT_MANAGER.alt_account = user_id;
+        HELPSHIFT_MANAGER.alt_account.value = user_id;
         HELPSHIFT_MANAGER.get().show_contact_form();
     }
 }

@@ -4,9 +4,9 @@ namespace Kelvo.Game;
 public static partial class REMINDER_MANAGER
 {
     /// <summary>When rounds cost their first price again.</summary>
-    public static uint cash_builder_unlock_epoch { get; set; }
-    public static uint final_prowle_unlock_epoch { get; set; }
+    public static readonly SHARED<uint> cash_builder_unlock_epoch = new();
+    public static readonly SHARED<uint> final_prowle_unlock_epoch = new();
 
     /// <summary>The opponent of the next final round.</summary>
-    public static string final_prowle_prowler_id { get; set; } = "";
+    public static readonly SHARED<string> final_prowle_prowler_id = new(() => "");
 }

@@ -6,18 +6,20 @@ public class Vantrel_TTS_Singleton : Component
     public const string NO_VOICE = "NONE";
 
     /// <summary>The voice of a player who has chosen none.</summary>
-    public static string defaultVoice { get; set; } = "Taylor";
+    public static readonly SHARED<string> defaultVoice = new(() => "Taylor");
 
-    public static bool speechOn { get; private set; }
+    public static bool speechOn => speechOn_now.value;
+    static readonly SHARED<bool> speechOn_now = new();
 
     /// <summary>Somebody has chosen since the start of the game.</summary>
-    public static bool voiceSet { get; private set; }
+    public static bool voiceSet => voiceSet_now.value;
+    static readonly SHARED<bool> voiceSet_now = new();
 
     /// <summary>Some voices pause too long at each comma.</summary>
-    public static bool removeCommas { get; set; }
+    public static readonly SHARED<bool> removeCommas = new();
 
     /// <summary>What speaks; none on a machine without a voice.</summary>
-    public static I_VOICE? voice { get; set; }
+    public static readonly SHARED<I_VOICE?> voice = new();
 
     public interface I_VOICE
     {
@@ -28,29 +30,29 @@ public class Vantrel_TTS_Singleton : Component
 
     public static void SetVoice(string voice_name)
     {
-        speechOn = voice_name != NO_VOICE;
-        voiceSet = true;
+        speechOn_now.value = voice_name != NO_VOICE;
+        voiceSet_now.value = true;
     }
 
     public static void Speak(string phrase)
     {
-        if (!speechOn || voice == null)
+        if (!speechOn || voice.value == null)
             return;
 
         SOUND_MANAGER.get().duck_music();
-        voice.speak(phrase.Replace('\n', ' '));
+        voice.value.speak(phrase.Replace('\n', ' '));
     }
 
     public static void StopSpeech()
     {
         if (speechOn)
-            voice?.stop();
+            voice.value?.stop();
     }
 
     /// <summary>The text as a voice reads it best.</summary>
     public static string strip_string_for_tts(string text)
     {
         text = text.Replace("?", "").Replace(".", "");
-        return removeCommas ? text.Replace(",", "") : text;
+        return removeCommas.value ? text.Replace(",", "") : text;
     }
 }

@@ -25,7 +25,7 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
 
     public delegate void READY_STATE_CHANGED();
 
-    public static event READY_STATE_CHANGED? ready_state_changed;
+    public static readonly SIGNAL<READY_STATE_CHANGED> ready_state_changed = new();
 
     public bool is_ready => game_can_be_started;
 
@@ -38,15 +38,9 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
         if (!BACKEND_MANAGER.is_valid)
             return;
 
-        ONE_SECOND_TIMER.one_second_timer_triggered += update_known_price;
+        ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, update_known_price);
         show_energy_multiplier();
-        ready_state_changed?.Invoke();
-    }
-
-    protected override void OnDisabled()
-    {
-        ONE_SECOND_TIMER.one_second_timer_triggered -= update_known_price;
-        base.OnDisabled();
+        ready_state_changed.raise?.Invoke();
     }
 
     protected override void on_backend_inventory_change(InventoryView view)
@@ -77,12 +71,12 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
 
         if (unlock_content_ref.Id == CASH_BUILDER_CONTENT_ITEM_ID)
         {
-            REMINDER_MANAGER.cash_builder_unlock_epoch = unlock_epoch;
+            REMINDER_MANAGER.cash_builder_unlock_epoch.value = unlock_epoch;
         }
         else
         {
-            REMINDER_MANAGER.final_prowle_unlock_epoch = unlock_epoch;
-            REMINDER_MANAGER.final_prowle_prowler_id = item.Properties.GetValueOrDefault(PROWLER_ID_KEY, "");
+            REMINDER_MANAGER.final_prowle_unlock_epoch.value = unlock_epoch;
+            REMINDER_MANAGER.final_prowle_prowler_id.value = item.Properties.GetValueOrDefault(PROWLER_ID_KEY, "");
         }
     }
 

@@ -32,7 +32,7 @@ public partial class ENERGY_COST_BUTTON
             if (!TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT41_LEAGUE_SYSTEM) || (knows_energy && !has_played_for_one))
                 return false;
 
-            var has_come_far = DAILY_GOALS_SCREEN.have_claimed_full_house
+            var has_come_far = DAILY_GOALS_SCREEN.have_claimed_full_house.value
                 || KELVO_SAVE_MANAGER.get().get_subscribed_prowler_pieces(FIRST_PROWLER_FOR_HIGHER_STAKES) > 0;
             return (has_come_far && !BACKEND_MANAGER.existing_user_switching_to_energy()) || (knows_energy && has_played_for_one);
         }

@@ -98,7 +98,6 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
     protected override void OnDisabled()
     {
         remove_listener();
-        BACKEND_MANAGER.unsubscribe_to_inventory_change(on_backend_inventory_change);
     }
 
     protected virtual void on_backend_inventory_change(InventoryView view)
@@ -139,8 +138,7 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
 
         listing_content = content;
         currency_ref = content.price.symbol;
-        BACKEND_MANAGER.unsubscribe_to_inventory_change(on_backend_inventory_change);
-        BACKEND_MANAGER.subscribe_to_inventory_change(on_backend_inventory_change);
+        BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_backend_inventory_change);
 
         if (listing_title != null)
             listing_title.Text = get_title(content);

@@ -25,11 +25,11 @@ public partial class PURCHASE_LISTING_BUTTON
 
     public delegate void REFRESH_NO_ADS_BANNER_DELEGATE();
 
-    public static event GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE? show_or_hide_popup;
+    public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_or_hide_popup = new();
 
-    public static event GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE? show_gold_purchase_thank_you_popup_delegate;
+    public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_gold_purchase_thank_you_popup_delegate = new();
 
-    public static event REFRESH_NO_ADS_BANNER_DELEGATE? refresh_no_ads_banner_delegate;
+    public static readonly SIGNAL<REFRESH_NO_ADS_BANNER_DELEGATE> refresh_no_ads_banner_delegate = new();
 
     /// <summary>Holds the thanks back until it answers true.</summary>
     public Func<bool>? ready_to_show_thank_you_popup_callback { get; set; }
@@ -68,7 +68,7 @@ public partial class PURCHASE_LISTING_BUTTON
     /// <summary>Ends when the player has closed the popup.</summary>
     async Task show_thank_you_popup()
     {
-        refresh_no_ads_banner_delegate?.Invoke();
+        refresh_no_ads_banner_delegate.raise?.Invoke();
 
         while (ready_to_show_thank_you_popup_callback?.Invoke() == false)
             await World.Clock.Delay(MILLISECONDS_BETWEEN_LOOKS);
@@ -83,11 +83,11 @@ public partial class PURCHASE_LISTING_BUTTON
         };
 
         // Designers leave the words out where there is nothing to say.
-        if (show_gold_purchase_thank_you_popup_delegate == null || !options.has_body)
+        if (!show_gold_purchase_thank_you_popup_delegate.is_heard || !options.has_body)
             return;
 
         var closed = new TaskCompletionSource();
-        show_gold_purchase_thank_you_popup_delegate(options, () => closed.TrySetResult(), () => closed.TrySetResult());
+        show_gold_purchase_thank_you_popup_delegate.raise!(options, () => closed.TrySetResult(), () => closed.TrySetResult());
         await closed.Task;
         gold_purchase_thank_you_closed_callback?.Invoke();
     }

@@ -17,7 +17,7 @@ public partial class PURCHASE_LISTING_BUTTON
         ContentRef<ListingContent> listing, ContentRef<CurrencyContent> currency, long cost, Action onConfirm, Action onCancel);
 
     /// <summary>The player has too little; whoever listens offers more.</summary>
-    public static event SHOP_MORE_POPUP.SHOW_POPUP_DELEGATE? show_shop_more_popup;
+    public static readonly SIGNAL<SHOP_MORE_POPUP.SHOW_POPUP_DELEGATE> show_shop_more_popup = new();
 
     /// <summary>Lets the owner ask the player before anything is paid.</summary>
     public PURCHASE_LISTING_BUTTON_CONFIRM_DELEGATE? confirm_purchase { get; set; }
@@ -50,7 +50,7 @@ public partial class PURCHASE_LISTING_BUTTON
     public void purchase_button_pressed()
     {
         if (get_gold_confirmation() is { } question)
-            show_or_hide_popup?.Invoke(question);
+            show_or_hide_popup.raise?.Invoke(question);
         else
             start_purchase();
     }
@@ -63,7 +63,7 @@ public partial class PURCHASE_LISTING_BUTTON
         if (confirm_purchase != null && !await is_purchase_confirmed(confirm_purchase))
             end_press(failed_callback);
         else if (player_currency < cost)
-            await offer_more(show_shop_more_popup, failed_callback);
+            await offer_more(show_shop_more_popup.raise, failed_callback);
         else
             await process_payment();
     }

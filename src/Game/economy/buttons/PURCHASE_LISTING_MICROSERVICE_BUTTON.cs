@@ -25,13 +25,13 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
 
     public delegate void SHOW_BUY_ENERGY_POPUP();
 
-    public static event SHOP_MORE_POPUP.SHOW_POPUP_DELEGATE? show_kelvo_shop_more_popup;
+    public static readonly SIGNAL<SHOP_MORE_POPUP.SHOW_POPUP_DELEGATE> show_kelvo_shop_more_popup = new();
 
     /// <summary>The final round can't be played yet.</summary>
-    public static event GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE? show_not_ready_popup;
+    public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_not_ready_popup = new();
 
     /// <summary>The player has too little energy. The menus set it for as long as they can help.</summary>
-    public static SHOW_BUY_ENERGY_POPUP? show_buy_energy_popup { get; set; }
+    public static readonly SIGNAL<SHOW_BUY_ENERGY_POPUP> show_buy_energy_popup = new();
 
     public void set_cost_multiplier(int multiplier)
     {
@@ -91,7 +91,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
 
     void tell_not_ready()
     {
-        show_not_ready_popup?.Invoke(
+        show_not_ready_popup.raise?.Invoke(
             new()
             {
                 title = $"{localised_popup_not_ready_ls_so?.title_ls}",
@@ -109,14 +109,14 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
             MENUS_SCENE.send_insufficient_funds_event(
                 currency_ref == CURRENCIES.ENERGY_ID ? "energy" : "cash", "Start Round", player_currency, cost);
 
-        if (currency_ref == CURRENCIES.ENERGY_ID && show_buy_energy_popup != null)
+        if (currency_ref == CURRENCIES.ENERGY_ID && show_buy_energy_popup.is_heard)
         {
-            show_buy_energy_popup();
+            show_buy_energy_popup.raise!();
             allow_press(true);
         }
         else
         {
-            await offer_more(show_kelvo_shop_more_popup, on_done: null);
+            await offer_more(show_kelvo_shop_more_popup.raise, on_done: null);
         }
     }
 

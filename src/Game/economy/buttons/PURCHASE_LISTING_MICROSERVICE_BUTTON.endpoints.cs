@@ -15,7 +15,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
     public delegate void GET_PROWLER_IDS_DELEGATE(ref string prowler1_id, ref string prowler2_id);
 
     /// <summary>Asks the selection of opponents which two it offers.</summary>
-    public static event GET_PROWLER_IDS_DELEGATE? get_prowler_ids_delegate;
+    public static readonly SIGNAL<GET_PROWLER_IDS_DELEGATE> get_prowler_ids_delegate = new();
 
     Task buy() => listing_ref.Id switch
     {
@@ -111,7 +111,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
     async Task change_prowlers()
     {
         var (prowler1_id, prowler2_id) = ("", "");
-        get_prowler_ids_delegate?.Invoke(ref prowler1_id, ref prowler2_id);
+        get_prowler_ids_delegate.raise?.Invoke(ref prowler1_id, ref prowler2_id);
 
         var reply = await RETRY_ENDPOINT.call(
             kelvo_microservice_client.energy_individual_prowle_change_prowlers,
@@ -139,7 +139,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
 
     async Task buy_energy()
     {
-        BACKEND_MANAGER.energy_analytics_source = GOLD_SOURCE;
+        BACKEND_MANAGER.energy_analytics_source.value = GOLD_SOURCE;
         var reply = await RETRY_ENDPOINT.call(
             kelvo_microservice_client.buy_energy, listing_ref, nameof(KelvoMicroserviceClient.buy_energy));
 
@@ -179,7 +179,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
         if (is_error)
         {
             GLOBAL.DEBUG_ERROR($"{listing_ref} could not be bought: {code}");
-            NO_CONNECTION_POPUP.show_or_hide_delegate?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, ERROR_POPUP_SECONDS);
+            NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, ERROR_POPUP_SECONDS);
         }
 
         end_press(callback);

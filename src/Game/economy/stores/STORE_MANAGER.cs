@@ -5,14 +5,14 @@ public static partial class STORE_MANAGER
 {
     const string PIECES_MARK = CURRENCIES.TYPE_PROWLER_PIECES;
 
-    static readonly Dictionary<string, STORE_CACHE> store = [];
-    static bool adverts_were_disabled = are_adverts_disabled();
+    static readonly SHARED<Dictionary<string, STORE_CACHE>> store = new(() => []);
+    static readonly SHARED<bool> adverts_were_disabled = new(() => are_adverts_disabled());
 
     /// <summary>Calls back at once when the store's listings are known, and after each change.</summary>
     public static void subscribe(string store_id, Action on_store_updated)
     {
-        if (!store.TryGetValue(store_id, out var cache))
-            store[store_id] = cache = new STORE_CACHE(new(store_id));
+        if (!store.value.TryGetValue(store_id, out var cache))
+            store.value[store_id] = cache = new STORE_CACHE(new(store_id));
 
         cache.store_updated += on_store_updated;
 
@@ -22,15 +22,15 @@ public static partial class STORE_MANAGER
 
     public static void unsubscribe(string store_id, Action on_store_updated)
     {
-        if (store.TryGetValue(store_id, out var cache))
+        if (store.value.TryGetValue(store_id, out var cache))
             cache.store_updated -= on_store_updated;
     }
 
     /// <summary>In the order in which they are shown; nothing until the store has answered.</summary>
-    public static IReadOnlyList<SHOP_LISTING>? get_listings(string store_id) => store.GetValueOrDefault(store_id)?.listings;
+    public static IReadOnlyList<SHOP_LISTING>? get_listings(string store_id) => store.value.GetValueOrDefault(store_id)?.listings;
 
     public static SHOP_LISTING? get_listing(ContentRef<ListingContent> listing_ref) =>
-        store.Values.SelectMany(cache => cache.listings ?? []).FirstOrDefault(listing => listing.listing?.Id == listing_ref.Id);
+        store.value.Values.SelectMany(cache => cache.listings ?? []).FirstOrDefault(listing => listing.listing?.Id == listing_ref.Id);
 
     /// <summary>The store that takes this one's place where the player lives. All regions have the same.</summary>
     public static ContentRef<StoreContent> get_region_store(ContentRef<StoreContent> store_ref) => store_ref;
@@ -39,10 +39,10 @@ public static partial class STORE_MANAGER
     /// <param name="previous_purchases_remain">As it was before the purchase, so that it is counted once.</param>
     public static void update_after_purchase(SHOP_LISTING listing, int previous_purchases_remain)
     {
-        if (store.TryGetValue(listing.store.Id, out var cache))
+        if (store.value.TryGetValue(listing.store.Id, out var cache))
             cache.count_purchase(listing, previous_purchases_remain);
 
-        if (are_adverts_disabled() != adverts_were_disabled)
+        if (are_adverts_disabled() != adverts_were_disabled.value)
             force_refresh_all_stores();
 
         prowler_ready_popup_check_for_new_currencies(listing);
@@ -51,16 +51,16 @@ public static partial class STORE_MANAGER
     /// <summary>Has everything shown again; nothing is asked of the backend.</summary>
     public static void force_refresh_all_stores()
     {
-        adverts_were_disabled = are_adverts_disabled();
+        adverts_were_disabled.value = are_adverts_disabled();
 
-        foreach (var cache in store.Values.ToArray())
+        foreach (var cache in store.value.Values.ToArray())
             cache.send_store_updated();
     }
 
     /// <summary>Asks the backend for the newest state of all stores.</summary>
     public static void reload_content() => BACKEND_MANAGER.get().get_api(api =>
     {
-        foreach (var store_id in store.Keys)
+        foreach (var store_id in store.value.Keys)
             api.Stores.Refresh(store_id);
     });
 

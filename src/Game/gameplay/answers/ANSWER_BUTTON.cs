@@ -19,9 +19,9 @@ public partial class ANSWER_BUTTON : Button
     /// <summary>Off: the round decides when it is told whether the answer is right.</summary>
     public bool reveal_automatically { get; private set; } = true;
 
-    public static event ANSWER_BUTTON_PRESSED? answer_button_pressed;
+    public static readonly SIGNAL<ANSWER_BUTTON_PRESSED> answer_button_pressed = new();
 
-    public static event ANSWER_BUTTON_READY_TO_REVEAL? answer_button_ready_to_reveal;
+    public static readonly SIGNAL<ANSWER_BUTTON_READY_TO_REVEAL> answer_button_ready_to_reveal = new();
 
     Animator animator => Node.Get<Animator>()!;
 
@@ -50,14 +50,14 @@ public partial class ANSWER_BUTTON : Button
     public void trigger()
     {
         play_selected_anim();
-        answer_button_pressed?.Invoke(this);
+        answer_button_pressed.raise?.Invoke(this);
     }
 
     /// <summary>Called by the end of its animation.</summary>
     public void selected_anim_finished()
     {
         if (reveal_automatically)
-            answer_button_ready_to_reveal?.Invoke(this);
+            answer_button_ready_to_reveal.raise?.Invoke(this);
     }
 
     public void enable_automatic_reveal() => reveal_automatically = true;

@@ -36,16 +36,16 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
     bool question_shown;
 
     /// <summary>The question can be read.</summary>
-    public static event QUESTION_ANSWERS_GROUP_QUESTION_TEXT_APPEARED? question_answers_group_question_text_appeared;
+    public static readonly SIGNAL<QUESTION_ANSWERS_GROUP_QUESTION_TEXT_APPEARED> question_answers_group_question_text_appeared = new();
 
-    public static event QUESTION_ANSWERS_GROUP_QUESTION_APPEARED? question_answers_group_question_appeared;
+    public static readonly SIGNAL<QUESTION_ANSWERS_GROUP_QUESTION_APPEARED> question_answers_group_question_appeared = new();
 
-    public static event QUESTION_ANSWERS_GROUP_ANSWERS_APPEARED? question_answers_group_answers_appeared;
+    public static readonly SIGNAL<QUESTION_ANSWERS_GROUP_ANSWERS_APPEARED> question_answers_group_answers_appeared = new();
 
-    public static event QUESTION_ANSWERS_GROUP_ANSWER_SELECTED? question_answers_group_answer_selected;
+    public static readonly SIGNAL<QUESTION_ANSWERS_GROUP_ANSWER_SELECTED> question_answers_group_answer_selected = new();
 
     /// <summary>The question has gone.</summary>
-    public static event QUESTION_ANSWERS_GROUP_QUESTION_FINISHED? question_answers_group_question_finished;
+    public static readonly SIGNAL<QUESTION_ANSWERS_GROUP_QUESTION_FINISHED> question_answers_group_question_finished = new();
 
     public void init()
     {
@@ -113,16 +113,16 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
 
     // Called by the animations.
 
-    public void question_text_appeared() => question_answers_group_question_text_appeared?.Invoke();
+    public void question_text_appeared() => question_answers_group_question_text_appeared.raise?.Invoke();
 
-    public void question_appeared() => question_answers_group_question_appeared?.Invoke();
+    public void question_appeared() => question_answers_group_question_appeared.raise?.Invoke();
 
     public void answers_appeared()
     {
         if (!prowler_turn)
             enable_all_answers();
 
-        question_answers_group_answers_appeared?.Invoke();
+        question_answers_group_answers_appeared.raise?.Invoke();
     }
 
     public void question_disappeared()
@@ -131,7 +131,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
         prowler_button?.play_default_anim();
     }
 
-    public void question_finished() => question_answers_group_question_finished?.Invoke();
+    public void question_finished() => question_answers_group_question_finished.raise?.Invoke();
 
     protected override void answer_button_pressed(ANSWER_BUTTON sender)
     {
@@ -139,7 +139,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
             return;
 
         base.answer_button_pressed(sender);
-        question_answers_group_answer_selected?.Invoke(sender);
+        question_answers_group_answer_selected.raise?.Invoke(sender);
     }
 
     protected override void OnCreated() => init();

@@ -34,7 +34,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
     {
         var order = answer_columns.ToArray();
 
-        if (CHEAT_MANAGER.cheats_enabled && (QUESTION_MANAGER.cheat_non_shuffled_answers || QUESTION_MANAGER.cheat_all_questions))
+        if (CHEAT_MANAGER.cheats_enabled && (QUESTION_MANAGER.cheat_non_shuffled_answers.value || QUESTION_MANAGER.cheat_all_questions.value))
             return order;
 
         // The wrong ones first: where there are only two buttons, either of them may be left out.

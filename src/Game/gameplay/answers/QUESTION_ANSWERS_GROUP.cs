@@ -10,7 +10,7 @@ public class QUESTION_ANSWERS_GROUP : Component
     public Label question_label = null!;
     public ANSWER_BUTTON[] answer_buttons = [];
 
-    public static event QUESTION_ANSWERS_GROUP_QUESTION_REVEALED? question_answers_group_question_revealed;
+    public static readonly SIGNAL<QUESTION_ANSWERS_GROUP_QUESTION_REVEALED> question_answers_group_question_revealed = new();
 
     protected string correct_answer = "";
 
@@ -55,7 +55,7 @@ public class QUESTION_ANSWERS_GROUP : Component
         else
             reveal_incorrect_answer(answer_button);
 
-        question_answers_group_question_revealed?.Invoke(this, answer_correct);
+        question_answers_group_question_revealed.raise?.Invoke(this, answer_correct);
     }
 
     protected virtual void answer_button_pressed(ANSWER_BUTTON sender)
@@ -69,14 +69,8 @@ public class QUESTION_ANSWERS_GROUP : Component
     protected override void OnEnabled()
     {
         disable_all_answers();
-        ANSWER_BUTTON.answer_button_pressed += answer_button_pressed;
-        ANSWER_BUTTON.answer_button_ready_to_reveal += answer_button_ready_to_reveal;
-    }
-
-    protected override void OnDisabled()
-    {
-        ANSWER_BUTTON.answer_button_pressed -= answer_button_pressed;
-        ANSWER_BUTTON.answer_button_ready_to_reveal -= answer_button_ready_to_reveal;
+        ANSWER_BUTTON.answer_button_pressed.listen(this, answer_button_pressed);
+        ANSWER_BUTTON.answer_button_ready_to_reveal.listen(this, answer_button_ready_to_reveal);
     }
 
     void answer_button_ready_to_reveal(ANSWER_BUTTON sender)

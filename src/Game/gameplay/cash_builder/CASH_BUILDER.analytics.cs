@@ -50,8 +50,8 @@ public partial class CASH_BUILDER
         ["countryCaseCoinReward"] = 0,
         ["premiumCaseCoinsReward"] = 0,
         ["playerXPReward"] = 0,
-        ["headStartPurchased"] = (int)GAMEPLAY_DATA.headstarts_purchased,
-        ["goldCost"] = (int)GAMEPLAY_DATA.total_gold_spent,
+        ["headStartPurchased"] = (int)GAMEPLAY_DATA.headstarts_purchased.value,
+        ["goldCost"] = (int)GAMEPLAY_DATA.total_gold_spent.value,
         ["fastMode"] = false,
     };
 }

@@ -30,7 +30,7 @@ public partial class CASH_BUILDER
     // Onto the target, not onto what is shown: quick answers add up while the pot still counts.
     void increase_cash_won()
     {
-        if (CHEAT_MANAGER.cheats_enabled && QUESTION_MANAGER.cheat_all_questions)
+        if (CHEAT_MANAGER.cheats_enabled && QUESTION_MANAGER.cheat_all_questions.value)
             return;
 
         cash_won_counting_number.start_counting_to(

@@ -13,7 +13,7 @@ public partial class CASH_BUILDER
 
     void update_time_left()
     {
-        if (!first_question_shown || time_expired() || (CHEAT_MANAGER.cheats_enabled && QUESTION_MANAGER.cheat_all_questions))
+        if (!first_question_shown || time_expired() || (CHEAT_MANAGER.cheats_enabled && QUESTION_MANAGER.cheat_all_questions.value))
             return;
 
         time_left_seconds -= World.Clock.FrameSeconds;

@@ -24,7 +24,7 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
     bool first_question_shown;
     int difficulty_index;
 
-    public static event CASH_BUILDER_TUTORIAL_SHOW_POPUP_DELEGATE? show_tutorial_popup_delegate;
+    public static readonly SIGNAL<CASH_BUILDER_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
 
     bool can_show_rules => !TUTORIAL_MANAGER.any_active_popup && TUTORIAL_DATA.can_show_tutorial(tut2_cashbuilder_rules.tutorial_id);
 
@@ -128,7 +128,7 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
     void init_speech()
     {
         var app_data = F2P_SAVE_MANAGER.get_app_data();
-        Vantrel_TTS_Singleton.removeCommas = cash_builder_so.tts_speech_remove_commas;
+        Vantrel_TTS_Singleton.removeCommas.value = cash_builder_so.tts_speech_remove_commas;
 
         if (!app_data.tts_speech_enabled)
             Vantrel_TTS_Singleton.SetVoice(Vantrel_TTS_Singleton.NO_VOICE);

@@ -49,7 +49,7 @@ public partial class CASH_BUILDER
                 return;
             }
 
-            NO_CONNECTION_POPUP.show_or_hide_delegate?.Invoke(
+            NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(
                 NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.DEFAULT_SHOW_ERROR_SECONDS);
             await World.Clock.Delay(RETRY_MILLISECONDS);
         }
@@ -57,7 +57,7 @@ public partial class CASH_BUILDER
 
     Task<CASH_BUILDER_APPLY_RESULTS_RESPONSE> apply_results_async(long winnings)
     {
-        BACKEND_MANAGER.energy_analytics_source = ENERGY_SOURCE_LEVEL_UP;
+        BACKEND_MANAGER.energy_analytics_source.value = ENERGY_SOURCE_LEVEL_UP;
         return RETRY_ENDPOINT.call(
             ms_client.energy_cash_builder_apply_results_with_params,
             new CASH_BUILDER_APPLY_RESULTS_PARAMS(winnings, total_correct_answers),

@@ -35,7 +35,7 @@ public partial class CASH_BUILDER
                 show_boxes();
                 break;
             case STATE.SHOWING_TUT2 when can_show_rules:
-                show_tutorial_popup_delegate?.Invoke(
+                show_tutorial_popup_delegate.raise?.Invoke(
                     tut2_cashbuilder_rules, tut2_finished_or_ignored, tut2_finished_or_ignored, GLOBAL.INVALID_INT);
                 break;
             case STATE.SHOWING_QUESTION when !is_playing_music_sting():

@@ -18,7 +18,7 @@ public class CASH_BUILDER_SCENE : GAMEPLAY_SCENE
         private set
         {
             field = value;
-            F2P_ANALYTICS_MANAGER.current_screen = $"{nameof(CASH_BUILDER_SCENE)}:{value}";
+            F2P_ANALYTICS_MANAGER.current_screen.value = $"{nameof(CASH_BUILDER_SCENE)}:{value}";
         }
     }
 

@@ -76,14 +76,8 @@ public partial class EXPRESSION_FADER : Component
     {
         // It may have been switched off while the game was paused, and have missed the end of that.
         is_paused = false;
-        GAMEPLAY_SCREEN.gameplay_screen_paused_delegate += pause_game;
-        PAUSE_MENU.pause_menu_dismissed_delegate += resume_game;
-    }
-
-    protected override void OnDisabled()
-    {
-        GAMEPLAY_SCREEN.gameplay_screen_paused_delegate -= pause_game;
-        PAUSE_MENU.pause_menu_dismissed_delegate -= resume_game;
+        GAMEPLAY_SCREEN.gameplay_screen_paused_delegate.listen(this, pause_game);
+        PAUSE_MENU.pause_menu_dismissed_delegate.listen(this, resume_game);
     }
 
     protected override void OnStep()

@@ -20,7 +20,7 @@ public partial class PROWLER
     /// <summary>In a head-to-head it can take its time.</summary>
     const float INDIVIDUAL_PROWLE_MAX_SECONDS_MULTIPLIER = 3;
 
-    public static FORCE_PROWLER_ANSWER cheat_force_prowler_answer;
+    public static readonly SHARED<FORCE_PROWLER_ANSWER> cheat_force_prowler_answer = new();
 
     bool can_look_unsure;
 
@@ -62,8 +62,8 @@ public partial class PROWLER
             ? should_force_correct_answer
             : get_random_bool(get_chance_of_right_answer(question));
 
-        if (CHEAT_MANAGER.cheats_enabled && cheat_force_prowler_answer != FORCE_PROWLER_ANSWER.OFF)
-            knows_the_answer = cheat_force_prowler_answer == FORCE_PROWLER_ANSWER.CORRECT;
+        if (CHEAT_MANAGER.cheats_enabled && cheat_force_prowler_answer.value != FORCE_PROWLER_ANSWER.OFF)
+            knows_the_answer = cheat_force_prowler_answer.value == FORCE_PROWLER_ANSWER.CORRECT;
 
         should_pass = !knows_the_answer && in_final_prowle && !last_sprint_in_final_prowle && get_random_bool(PASSES_PROBABILITY);
         unsure = !knows_the_answer && get_random_bool(IS_UNSURE_PROBABILITY);
@@ -90,13 +90,13 @@ public partial class PROWLER
     float get_success_probability(string[] question)
     {
         if (last_sprint_in_final_prowle)
-            return odds.final_prowle_last_sprint_success_probability;
+            return odds.value.final_prowle_last_sprint_success_probability;
 
         var difficulty = QUESTIONS_STYLE.get_difficulty_fraction(question);
-        if (difficulty < odds.min_question_difficulty_prowler_can_get_wrong)
+        if (difficulty < odds.value.min_question_difficulty_prowler_can_get_wrong)
             return 1;
 
-        var curve = odds.category_level_power_curve;
+        var curve = odds.value.category_level_power_curve;
         var level = Math.Clamp(content.get_category_level(QUESTIONS_STYLE.get_category_index(question)), 1, curve.Count - 1);
         return 1 - MathF.Pow(difficulty, curve[level]);
     }

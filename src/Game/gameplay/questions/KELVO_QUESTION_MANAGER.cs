@@ -12,7 +12,7 @@ public partial class KELVO_QUESTION_MANAGER : QUESTION_MANAGER
     static readonly string[] STRINGS_TO_EXCLUDE_IN_PROWLERS_FINAL_PROWLE =
         ["Which of", "Which is", "Which would", "of these", "among", "correct"];
 
-    static KELVO_QUESTION_MANAGER? instance;
+    static readonly SHARED<KELVO_QUESTION_MANAGER?> instance = new();
 
     /// <summary>How hard the next question shall be, from 1 to 3. Where a round doesn't say, chance decides.</summary>
     public int next_question_difficulty_level = QUESTIONS_STYLE.QUESTION_INVALID_DIFFICULTY_LEVEL;
@@ -23,13 +23,13 @@ public partial class KELVO_QUESTION_MANAGER : QUESTION_MANAGER
     string category_to_use = "";
 
     /// <summary>Raised when, for the first time on this device, a question comes again.</summary>
-    public static event QUESTION_PACK_DATA_LOG_QUESTION_REPEAT_DELEGATE? question_pack_data_log_question_repeat_delegate;
+    public static readonly SIGNAL<QUESTION_PACK_DATA_LOG_QUESTION_REPEAT_DELEGATE> question_pack_data_log_question_repeat_delegate = new();
 
     protected override QUESTION_PACK_DATA question_pack => F2P_SAVE_MANAGER.get_app_data().standard_question_pack;
 
     protected override int num_last_categories_to_track => 15;
 
-    public static KELVO_QUESTION_MANAGER get() => instance ??= new KELVO_QUESTION_MANAGER();
+    public static KELVO_QUESTION_MANAGER get() => instance.value ??= new KELVO_QUESTION_MANAGER();
 
     // In the next frame: the player waits for the question, not for the file.
     protected override void save_question_pack() => ENGINE.world.MainThread.Post(F2P_SAVE_MANAGER.get().save);
@@ -113,7 +113,7 @@ public partial class KELVO_QUESTION_MANAGER : QUESTION_MANAGER
 
         var total_questions_asked = question_pack.total_questions_asked;
         if (question_pack.set_question_used(question_id))
-            question_pack_data_log_question_repeat_delegate?.Invoke(question_id, total_questions_asked);
+            question_pack_data_log_question_repeat_delegate.raise?.Invoke(question_id, total_questions_asked);
 
         save_question_pack();
     }

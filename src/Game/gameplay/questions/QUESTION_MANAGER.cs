@@ -22,7 +22,7 @@ public abstract partial class QUESTION_MANAGER
     /// <summary>Ask <see cref="has_questions"/> before the first one.</summary>
     /// <param name="use_prowler_category">Only the subject that was set for the opponent.</param>
     public string[] get_next_question(bool use_prowler_category) =>
-        CHEAT_MANAGER.cheats_enabled && cheat_all_questions ? get_cheat_question() : choose_next_question(use_prowler_category);
+        CHEAT_MANAGER.cheats_enabled && cheat_all_questions.value ? get_cheat_question() : choose_next_question(use_prowler_category);
 
     protected abstract string[] choose_next_question(bool use_prowler_category);
 

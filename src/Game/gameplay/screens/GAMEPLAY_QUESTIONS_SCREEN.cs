@@ -122,25 +122,13 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN : GAMEPLAY_SCREEN
     {
         base.OnEnabled();
         reset_question_flags();
-        QUESTION_ANSWERS_GROUP.question_answers_group_question_revealed += question_revealed;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared += question_text_appeared;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_appeared += question_appeared;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answers_appeared += answers_appeared;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answer_selected += answer_selected;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_finished += question_finished;
-        KELVO_QUESTION_MANAGER.question_pack_data_log_question_repeat_delegate += log_question_repeat;
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        QUESTION_ANSWERS_GROUP.question_answers_group_question_revealed -= question_revealed;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared -= question_text_appeared;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_appeared -= question_appeared;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answers_appeared -= answers_appeared;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answer_selected -= answer_selected;
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_finished -= question_finished;
-        KELVO_QUESTION_MANAGER.question_pack_data_log_question_repeat_delegate -= log_question_repeat;
+        QUESTION_ANSWERS_GROUP.question_answers_group_question_revealed.listen(this, question_revealed);
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared.listen(this, question_text_appeared);
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_appeared.listen(this, question_appeared);
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answers_appeared.listen(this, answers_appeared);
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answer_selected.listen(this, answer_selected);
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_finished.listen(this, question_finished);
+        KELVO_QUESTION_MANAGER.question_pack_data_log_question_repeat_delegate.listen(this, log_question_repeat);
     }
 
     protected override void OnStarted() => KELVO_QUESTION_MANAGER.get().init_before_game();

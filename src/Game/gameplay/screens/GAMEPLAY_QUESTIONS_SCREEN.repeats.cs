@@ -19,9 +19,9 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
 
     void log_question_repeat(string question_id, int num_questions_asked)
     {
-        if (!game_names.TryGetValue(F2P_ANALYTICS_MANAGER.current_screen, out var game_name))
+        if (!game_names.TryGetValue(F2P_ANALYTICS_MANAGER.current_screen.value, out var game_name))
         {
-            GLOBAL.DEBUG_ERROR($"log_question_repeat() - Invalid Game Name: {F2P_ANALYTICS_MANAGER.current_screen}");
+            GLOBAL.DEBUG_ERROR($"log_question_repeat() - Invalid Game Name: {F2P_ANALYTICS_MANAGER.current_screen.value}");
             return;
         }
 

@@ -28,7 +28,7 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
     {
         start_game_time = World.Clock.UnscaledSeconds;
         total_questions_asked = total_correct_answers = total_incorrect_answers = 0;
-        GAMEPLAY_DATA.headstarts_purchased = GAMEPLAY_DATA.total_gold_spent = 0;
+        GAMEPLAY_DATA.headstarts_purchased.value = GAMEPLAY_DATA.total_gold_spent.value = 0;
     }
 
     public void log_round_end() => log_round_end(get_round_end_parameters);

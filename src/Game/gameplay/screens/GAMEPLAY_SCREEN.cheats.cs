@@ -3,9 +3,9 @@ namespace Kelvo.Game;
 /// <remarks>Developers choose in the pause menu what happens when the round goes on.</remarks>
 public abstract partial class GAMEPLAY_SCREEN
 {
-    public static bool cheat_post_screen_finished { get; set; }
+    public static readonly SHARED<bool> cheat_post_screen_finished = new();
 
-    public static bool cheat_add_time { get; set; }
+    public static readonly SHARED<bool> cheat_add_time = new();
 
     protected virtual void cheat_add_time_body()
     {
@@ -20,14 +20,14 @@ public abstract partial class GAMEPLAY_SCREEN
         if (!CHEAT_MANAGER.cheats_enabled)
             return;
 
-        if (cheat_post_screen_finished)
+        if (cheat_post_screen_finished.value)
         {
-            cheat_post_screen_finished = false;
+            cheat_post_screen_finished.value = false;
             cheat_skip_section_body();
         }
-        else if (cheat_add_time)
+        else if (cheat_add_time.value)
         {
-            cheat_add_time = false;
+            cheat_add_time.value = false;
             cheat_add_time_body();
         }
     }

@@ -20,14 +20,14 @@ public abstract partial class GAMEPLAY_SCREEN : MIRL_BASE_SCREEN
 {
     protected const string HIDDEN_ANIM_NAME = "Hidden";
 
-    public static event GAMEPLAY_SCREEN_FINISHED_DELEGATE? gameplay_screen_finished_delegate;
+    public static readonly SIGNAL<GAMEPLAY_SCREEN_FINISHED_DELEGATE> gameplay_screen_finished_delegate = new();
 
     /// <summary>The clock has run out: nothing may be pressed any more.</summary>
-    public static event GAMEPLAY_SCREEN_TIME_EXPIRED_DELEGATE? gameplay_screen_time_expired_delegate;
+    public static readonly SIGNAL<GAMEPLAY_SCREEN_TIME_EXPIRED_DELEGATE> gameplay_screen_time_expired_delegate = new();
 
-    public static event GAMEPLAY_SCREEN_PAUSED_DELEGATE? gameplay_screen_paused_delegate;
+    public static readonly SIGNAL<GAMEPLAY_SCREEN_PAUSED_DELEGATE> gameplay_screen_paused_delegate = new();
 
-    public static event GAMEPLAY_SCREEN_MESSAGE_DELEGATE? gameplay_screen_message_delegate;
+    public static readonly SIGNAL<GAMEPLAY_SCREEN_MESSAGE_DELEGATE> gameplay_screen_message_delegate = new();
 
     /// <summary>The screen's own course goes on.</summary>
     public bool can_update { get; protected set; }
@@ -52,7 +52,7 @@ public abstract partial class GAMEPLAY_SCREEN : MIRL_BASE_SCREEN
             return;
 
         is_paused = true;
-        gameplay_screen_paused_delegate?.Invoke();
+        gameplay_screen_paused_delegate.raise?.Invoke();
     }
 
     public void resume_game()
@@ -74,12 +74,12 @@ public abstract partial class GAMEPLAY_SCREEN : MIRL_BASE_SCREEN
     public void post_finished_event()
     {
         can_update = false;
-        gameplay_screen_finished_delegate?.Invoke();
+        gameplay_screen_finished_delegate.raise?.Invoke();
     }
 
-    protected static void post_time_expired_event() => gameplay_screen_time_expired_delegate?.Invoke();
+    protected static void post_time_expired_event() => gameplay_screen_time_expired_delegate.raise?.Invoke();
 
-    protected static void show_message(string key, Action answered) => gameplay_screen_message_delegate?.Invoke(key, answered);
+    protected static void show_message(string key, Action answered) => gameplay_screen_message_delegate.raise?.Invoke(key, answered);
 
     protected virtual void resume_game_body()
     {
@@ -96,13 +96,12 @@ public abstract partial class GAMEPLAY_SCREEN : MIRL_BASE_SCREEN
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        PAUSE_MENU.pause_menu_dismissed_delegate += resume_game;
+        PAUSE_MENU.pause_menu_dismissed_delegate.listen(this, resume_game);
     }
 
     // What is switched off while it is paused must not keep the music paused.
     protected override void OnDisabled()
     {
-        PAUSE_MENU.pause_menu_dismissed_delegate -= resume_game;
         resume_game();
         base.OnDisabled();
     }

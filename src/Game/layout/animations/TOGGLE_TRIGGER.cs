@@ -11,13 +11,13 @@ public class TOGGLE_TRIGGER : Component
 
     public delegate void TOGGLE_TRIGGERED_DELEGATE(TOGGLE_TRIGGER sender);
 
-    public static event TOGGLE_TRIGGERED_DELEGATE? toggle_triggered_delegate;
+    public static readonly SIGNAL<TOGGLE_TRIGGERED_DELEGATE> toggle_triggered_delegate = new();
 
     public void Trigger()
     {
         var is_on = Node.Get<Toggle>()!.IsOn;
         Node.Get<Animator>()!.SetTrigger(is_on ? onTrigger : offTrigger);
-        toggle_triggered_delegate?.Invoke(this);
+        toggle_triggered_delegate.raise?.Invoke(this);
     }
 
     protected override void OnEnabled() => Trigger();

@@ -97,7 +97,7 @@ public partial class CASH_BUILDER_RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         if (has_won())
             init_winnings();
         if (has_results)
-            override_level_and_xp_auto_update_delegate?.Invoke(xp_before_results);
+            override_level_and_xp_auto_update_delegate.raise?.Invoke(xp_before_results);
 
         // The first time, cash is enough to take in.
         shows_player_xp = has_results && (TUTORIAL_DATA.have_seen_tutorial(tut2a_cash.tutorial_id) || KELVO_SAVE_MANAGER.get().has_played_minimum_individual_prowles(1));
@@ -113,8 +113,8 @@ public partial class CASH_BUILDER_RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
 
     public void continue_button_pressed()
     {
-        MAIN_MENU.should_delay_final_prowle_pressable = true;
-        dismiss_tutorial_popup_delegate?.Invoke(tut2b_continue.tutorial_id, immediate: true);
+        MAIN_MENU.should_delay_final_prowle_pressable.value = true;
+        dismiss_tutorial_popup_delegate.raise?.Invoke(tut2b_continue.tutorial_id, immediate: true);
         bottom_bar!.bottom_bar_button_pressed(MENUS_SCENE.STATE.MAIN_MENU);
     }
 
@@ -136,7 +136,7 @@ public partial class CASH_BUILDER_RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
 
     void init_winnings()
     {
-        override_cash_auto_update_delegate?.Invoke(cash_before_results);
+        override_cash_auto_update_delegate.raise?.Invoke(cash_before_results);
         ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH6_WIN_TOTAL_CASH).add_progress(winnings);
 
         var user_data = F2P_SAVE_MANAGER.get().user_data;
@@ -147,7 +147,7 @@ public partial class CASH_BUILDER_RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
     void hold_back_level_up_rewards(bool hold_back)
     {
         foreach (var reward in level_up_rewards)
-            hold_back_delegate?.Invoke(reward.currency_reward.Id, hold_back ? reward.currency_amount : 0);
+            hold_back_delegate.raise?.Invoke(reward.currency_reward.Id, hold_back ? reward.currency_amount : 0);
     }
 
     void set_bars_interactive(bool new_state)

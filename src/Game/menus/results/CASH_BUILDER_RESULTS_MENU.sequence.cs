@@ -83,32 +83,32 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
         SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.REWARD_PLAYER_XP);
     }
 
-    void start_cash_count() => allow_cash_auto_update_delegate?.Invoke();
+    void start_cash_count() => allow_cash_auto_update_delegate.raise?.Invoke();
 
     void start_xp_count()
     {
         xp_is_counted = true;
         Action finished_callback = has_new_level ? show_level_up_popup : set_results_state_after_xp;
 
-        if (fill_level_and_xp_delegate != null)
-            fill_level_and_xp_delegate(player_xp, level_before_results, finished_callback);
+        if (fill_level_and_xp_delegate.is_heard)
+            fill_level_and_xp_delegate.raise!(player_xp, level_before_results, finished_callback);
         else
             finished_callback();
     }
 
     void set_results_state_after_xp()
     {
-        allow_level_and_xp_auto_update_delegate?.Invoke();
+        allow_level_and_xp_auto_update_delegate.raise?.Invoke();
         set_results_state(RESULTS_STATE.AWARDS_FINISHED);
     }
 
     // From there on the popup leads the player away.
     void show_level_up_popup()
     {
-        allow_level_and_xp_auto_update_delegate?.Invoke();
+        allow_level_and_xp_auto_update_delegate.raise?.Invoke();
 
-        if (show_player_level_up_popup != null)
-            show_player_level_up_popup(level_after_results);
+        if (show_player_level_up_popup.is_heard)
+            show_player_level_up_popup.raise!(level_after_results);
         else
             set_results_state(RESULTS_STATE.AWARDS_FINISHED);
     }
@@ -126,12 +126,12 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
             start_xp_count();
 
         // A bar that is being filled is full now, and calls back.
-        allow_level_and_xp_auto_update_delegate?.Invoke();
+        allow_level_and_xp_auto_update_delegate.raise?.Invoke();
     }
 
     void explain_cash_or_show_leaderboard()
     {
-        if (show_tutorial_popup_delegate == null || !TUTORIAL_DATA.can_show_tutorial(tut2a_cash.tutorial_id))
+        if (!show_tutorial_popup_delegate.is_heard || !TUTORIAL_DATA.can_show_tutorial(tut2a_cash.tutorial_id))
         {
             set_results_state(RESULTS_STATE.SHOW_LEADERBOARD);
             return;
@@ -140,14 +140,14 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
         // Behind the dark of a lesson nobody sees them turn, yet each frame would draw the whole screen anew for them.
         rays_animator.Speed = GLOBAL.ANIMATOR_HOLD_FRAME_SPEED;
         tut2a_cash.add_extra_highlight_canvas(top_bar!.cash_tutorial_canvas.obj);
-        show_tutorial_popup_delegate(tut2a_cash, () => set_results_state(RESULTS_STATE.SHOW_BUTTONS), null, GLOBAL.INVALID_INT);
+        show_tutorial_popup_delegate.raise!(tut2a_cash, () => set_results_state(RESULTS_STATE.SHOW_BUTTONS), null, GLOBAL.INVALID_INT);
     }
 
     // Without a league there is nothing to say.
     void show_leaderboard()
     {
-        if (show_leaderboard_popup != null && previous_player_entry != null)
-            show_leaderboard_popup(previous_player_entry, () => set_results_state(RESULTS_STATE.SHOW_BUTTONS));
+        if (show_leaderboard_popup.is_heard && previous_player_entry != null)
+            show_leaderboard_popup.raise!(previous_player_entry, () => set_results_state(RESULTS_STATE.SHOW_BUTTONS));
         else
             set_results_state(RESULTS_STATE.SHOW_BUTTONS);
     }
@@ -158,6 +158,6 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
         set_bars_interactive(true);
 
         if (TUTORIAL_DATA.can_show_tutorial(tut2b_continue.tutorial_id))
-            show_tutorial_popup_delegate?.Invoke(tut2b_continue, null, null, GLOBAL.INVALID_INT);
+            show_tutorial_popup_delegate.raise?.Invoke(tut2b_continue, null, null, GLOBAL.INVALID_INT);
     }
 }

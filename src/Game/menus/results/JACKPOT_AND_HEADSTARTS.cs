@@ -66,11 +66,9 @@ public class JACKPOT_AND_HEADSTARTS : Component
         jackpot.forget();
         drawn_headstarts = GLOBAL.INVALID_LONG;
         dont_update_headstarts = start_with_headstarts_overriden;
-        BACKEND_MANAGER.subscribe_to_inventory_change(on_backend_inventory_change);
+        BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_backend_inventory_change);
         update();
     }
-
-    protected override void OnDisabled() => BACKEND_MANAGER.unsubscribe_to_inventory_change(on_backend_inventory_change);
 
     protected override void OnStep() => update();
 

@@ -78,26 +78,18 @@ public class LEVEL_AND_XP_DISPLAY : Component
         if (!BACKEND_MANAGER.is_valid)
             return;
 
-        BACKEND_MANAGER.subscribe_to_inventory_change(on_backend_inventory_change);
-        MENUS_SCENE.backend_data_finished_loading_delegate += refresh;
-        MENUS_SCENE.fill_level_and_xp_delegate += fill_bar;
-        MENUS_SCENE.override_level_and_xp_auto_update_delegate += override_auto_update;
-        MENUS_SCENE.allow_level_and_xp_auto_update_delegate += allow_auto_update;
-        CASH_BUILDER_RESULTS_MENU.fill_level_and_xp_delegate += fill_bar;
-        CASH_BUILDER_RESULTS_MENU.override_level_and_xp_auto_update_delegate += override_auto_update;
-        CASH_BUILDER_RESULTS_MENU.allow_level_and_xp_auto_update_delegate += allow_auto_update;
+        BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_backend_inventory_change);
+        MENUS_SCENE.backend_data_finished_loading_delegate.listen(this, refresh);
+        MENUS_SCENE.fill_level_and_xp_delegate.listen(this, fill_bar);
+        MENUS_SCENE.override_level_and_xp_auto_update_delegate.listen(this, override_auto_update);
+        MENUS_SCENE.allow_level_and_xp_auto_update_delegate.listen(this, allow_auto_update);
+        CASH_BUILDER_RESULTS_MENU.fill_level_and_xp_delegate.listen(this, fill_bar);
+        CASH_BUILDER_RESULTS_MENU.override_level_and_xp_auto_update_delegate.listen(this, override_auto_update);
+        CASH_BUILDER_RESULTS_MENU.allow_level_and_xp_auto_update_delegate.listen(this, allow_auto_update);
     }
 
     protected override void OnDisabled()
     {
-        BACKEND_MANAGER.unsubscribe_to_inventory_change(on_backend_inventory_change);
-        MENUS_SCENE.backend_data_finished_loading_delegate -= refresh;
-        MENUS_SCENE.fill_level_and_xp_delegate -= fill_bar;
-        MENUS_SCENE.override_level_and_xp_auto_update_delegate -= override_auto_update;
-        MENUS_SCENE.allow_level_and_xp_auto_update_delegate -= allow_auto_update;
-        CASH_BUILDER_RESULTS_MENU.fill_level_and_xp_delegate -= fill_bar;
-        CASH_BUILDER_RESULTS_MENU.override_level_and_xp_auto_update_delegate -= override_auto_update;
-        CASH_BUILDER_RESULTS_MENU.allow_level_and_xp_auto_update_delegate -= allow_auto_update;
         finish_fill();
     }
 

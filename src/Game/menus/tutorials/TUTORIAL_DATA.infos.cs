@@ -12,7 +12,7 @@ public static partial class TUTORIAL_DATA
     // The one step whose entry has another name.
     const string TUT19_KEY = "tut19_continue";
 
-    static INFOS infos = [];
+    static readonly SHARED<INFOS> infos = new(() => []);
 
     /// <summary>How a step is shown.</summary>
     public class INFO
@@ -39,19 +39,19 @@ public static partial class TUTORIAL_DATA
     public static void load_infos(string address)
     {
         const string ENDING = ".json";
-        infos = [];
+        infos.value = [];
 
         try
         {
             if (ENGINE.world.Assets.Find(address, ENDING) is { } file)
-                infos = WireJson.Read<INFOS>(File.ReadAllText(file)) ?? [];
+                infos.value = WireJson.Read<INFOS>(File.ReadAllText(file)) ?? [];
         }
         catch (JsonException error)
         {
             GLOBAL.DEBUG_ERROR($"{address}{ENDING}: {error.Message}");
         }
 
-        var missing = Enumerable.Range(0, NUM_TUTORIAL_IDS).Select(id => get_key((TUTORIAL_ID)id)).Where(key => !infos.ContainsKey(key)).ToArray();
+        var missing = Enumerable.Range(0, NUM_TUTORIAL_IDS).Select(id => get_key((TUTORIAL_ID)id)).Where(key => !infos.value.ContainsKey(key)).ToArray();
         if (missing.Length > 0)
             GLOBAL.DEBUG_ERROR($"{address}{ENDING}: no entry for {string.Join(", ", missing)}; these steps have no text");
     }
@@ -64,7 +64,7 @@ public static partial class TUTORIAL_DATA
             id = TUTORIAL_ID.TUT1_PLAY_CASHBUILDER;
         }
 
-        return infos.GetValueOrDefault(get_key(id)) ?? new INFO();
+        return infos.value.GetValueOrDefault(get_key(id)) ?? new INFO();
     }
 
     static string get_key(TUTORIAL_ID id) =>

@@ -5,25 +5,18 @@ public partial class TUTORIAL_MANAGER
 {
     protected override void OnEnabled()
     {
-        CASH_BUILDER.show_tutorial_popup_delegate += show_tutorial_popup;
-        CASH_BUILDER_RESULTS_MENU.show_tutorial_popup_delegate += show_tutorial_popup;
-        CASH_BUILDER_RESULTS_MENU.dismiss_tutorial_popup_delegate += dismiss_tutorial_popup;
-        KELVO_BOTTOM_BAR.show_tutorial_popup_delegate += show_tutorial_popup;
-        MAIN_MENU.show_tutorial_popup_delegate += show_tutorial_popup;
+        CASH_BUILDER.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        CASH_BUILDER_RESULTS_MENU.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        CASH_BUILDER_RESULTS_MENU.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
+        KELVO_BOTTOM_BAR.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        MAIN_MENU.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
 
-        TUTORIAL_POPUP.tutorial_popup_disappear_finished_delegate += tutorial_popup_disappeared;
-        TUTORIAL_POPUP.tutorial_popup_destroyed_delegate += tutorial_popup_destroyed;
+        TUTORIAL_POPUP.tutorial_popup_disappear_finished_delegate.listen(this, tutorial_popup_disappeared);
+        TUTORIAL_POPUP.tutorial_popup_destroyed_delegate.listen(this, tutorial_popup_destroyed);
     }
 
     protected override void OnDisabled()
     {
-        CASH_BUILDER.show_tutorial_popup_delegate -= show_tutorial_popup;
-        CASH_BUILDER_RESULTS_MENU.show_tutorial_popup_delegate -= show_tutorial_popup;
-        CASH_BUILDER_RESULTS_MENU.dismiss_tutorial_popup_delegate -= dismiss_tutorial_popup;
-        KELVO_BOTTOM_BAR.show_tutorial_popup_delegate -= show_tutorial_popup;
-        MAIN_MENU.show_tutorial_popup_delegate -= show_tutorial_popup;
 
-        TUTORIAL_POPUP.tutorial_popup_disappear_finished_delegate -= tutorial_popup_disappeared;
-        TUTORIAL_POPUP.tutorial_popup_destroyed_delegate -= tutorial_popup_destroyed;
     }
 }

@@ -41,9 +41,9 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     bool just_hide_popup;
 
     /// <summary>Comes before the popup's own callback.</summary>
-    public static event TUTORIAL_POPUP_DISAPPEAR_FINISHED_DELEGATE? tutorial_popup_disappear_finished_delegate;
+    public static readonly SIGNAL<TUTORIAL_POPUP_DISAPPEAR_FINISHED_DELEGATE> tutorial_popup_disappear_finished_delegate = new();
 
-    public static event TUTORIAL_POPUP_DESTROYED_DELEGATE? tutorial_popup_destroyed_delegate;
+    public static readonly SIGNAL<TUTORIAL_POPUP_DESTROYED_DELEGATE> tutorial_popup_destroyed_delegate = new();
 
     /// <summary>The header's key while the step is on show.</summary>
     public string tutorial_id_string { get; private set; } = "";
@@ -131,7 +131,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         if (dismiss_button != null)
             dismiss_button.Enabled = false;
 
-        tutorial_popup_disappear_finished_delegate?.Invoke(tutorial_id);
+        tutorial_popup_disappear_finished_delegate.raise?.Invoke(tutorial_id);
         finished_callback?.Invoke();
         UTILITIES.hide_object(this);
     }
@@ -139,7 +139,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     /// <summary>For steps that are more than their popup.</summary>
     public void manually_log_tutorial_event() => log_tutorial_event();
 
-    protected override void OnDestroyed() => tutorial_popup_destroyed_delegate?.Invoke(tutorial_id);
+    protected override void OnDestroyed() => tutorial_popup_destroyed_delegate.raise?.Invoke(tutorial_id);
 
     void enable_dismiss_button()
     {

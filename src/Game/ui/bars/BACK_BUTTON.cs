@@ -15,7 +15,7 @@ public class BACK_BUTTON : PERSISTENT_SCREEN
     public string appear_anim = "";
     public string disappear_anim = "";
 
-    public static event BACK_BUTTON_PRESSED_DELEGATE? back_button_pressed_delegate;
+    public static readonly SIGNAL<BACK_BUTTON_PRESSED_DELEGATE> back_button_pressed_delegate = new();
 
     public OUR_BUTTON? get_our_button() => Node.GetBelow<OUR_BUTTON>();
 
@@ -26,11 +26,11 @@ public class BACK_BUTTON : PERSISTENT_SCREEN
 
         SOUND_MANAGER.get().play_sfx(back_button_sfx);
 
-        if (!is_active_on(current_state) || back_button_pressed_delegate == null)
+        if (!is_active_on(current_state) || !back_button_pressed_delegate.is_heard)
             return;
 
         var next_state = get_next_state_for(current_state);
-        back_button_pressed_delegate(our_button);
+        back_button_pressed_delegate.raise!(our_button);
 
         if (!is_active_on(next_state))
             play_anim(disappear_anim);

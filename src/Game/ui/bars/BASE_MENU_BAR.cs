@@ -50,15 +50,8 @@ public abstract class BASE_MENU_BAR : PERSISTENT_SCREEN
     {
         base.OnEnabled();
         disable_canvas_and_on_objects();
-        MENU_SCREEN_WITH_MENU_BARS.menu_screen_with_menu_bars_button_pressed_delegate += check_next_state;
-        MENU_SCREEN_WITH_MENU_BARS.menu_screen_with_menu_bars_update_interaction += update_interaction;
-    }
-
-    protected override void OnDisabled()
-    {
-        MENU_SCREEN_WITH_MENU_BARS.menu_screen_with_menu_bars_button_pressed_delegate -= check_next_state;
-        MENU_SCREEN_WITH_MENU_BARS.menu_screen_with_menu_bars_update_interaction -= update_interaction;
-        base.OnDisabled();
+        MENU_SCREEN_WITH_MENU_BARS.menu_screen_with_menu_bars_button_pressed_delegate.listen(this, check_next_state);
+        MENU_SCREEN_WITH_MENU_BARS.menu_screen_with_menu_bars_update_interaction.listen(this, update_interaction);
     }
 
     // A short way back may lead here before the bar has left for good; then it turns round.

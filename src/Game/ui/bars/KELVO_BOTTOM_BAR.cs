@@ -16,7 +16,7 @@ public class KELVO_BOTTOM_BAR : BOTTOM_BAR
     public SAFE_REFERENCE<TUTORIAL_POPUP> tut45_prowler_rank_up;
     public SAFE_REFERENCE<TUTORIAL_POPUP> tut65_red_star_shop;
 
-    public static event BOTTOM_BAR_TUTORIAL_SHOW_POPUP_DELEGATE? show_tutorial_popup_delegate;
+    public static readonly SIGNAL<BOTTOM_BAR_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
 
     /// <summary>With no state, all buttons look unchosen.</summary>
     public void set_selected_button_for_state(MENUS_SCENE.STATE state)
@@ -54,19 +54,13 @@ public class KELVO_BOTTOM_BAR : BOTTOM_BAR
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        INDIVIDUAL_PROWLE_RESULTS_MENU.check_and_show_tutorial_delegate += results_check_and_show_tutorial;
-    }
-
-    protected override void OnDisabled()
-    {
-        INDIVIDUAL_PROWLE_RESULTS_MENU.check_and_show_tutorial_delegate -= results_check_and_show_tutorial;
-        base.OnDisabled();
+        INDIVIDUAL_PROWLE_RESULTS_MENU.check_and_show_tutorial_delegate.listen(this, results_check_and_show_tutorial);
     }
 
     static void show_tutorial(TUTORIAL_POPUP popup)
     {
         if (TUTORIAL_DATA.can_show_tutorial(popup.tutorial_id))
-            show_tutorial_popup_delegate?.Invoke(popup, null, null, GLOBAL.INVALID_INT);
+            show_tutorial_popup_delegate.raise?.Invoke(popup, null, null, GLOBAL.INVALID_INT);
     }
 
     static void set_trigger(KELVO_BOTTOM_BAR_BUTTON button, string trigger) => button.Node.Get<Animator>()?.SetTrigger(trigger);

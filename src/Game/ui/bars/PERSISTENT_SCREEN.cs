@@ -53,15 +53,8 @@ public abstract class PERSISTENT_SCREEN : BASE_SCREEN
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        MENUS_SCENE.menus_scene_state_updated += update_visibility;
-        SCREEN_WITH_OUR_BUTTONS.our_button_pressed_delegate += react_to_button_press;
-    }
-
-    protected override void OnDisabled()
-    {
-        MENUS_SCENE.menus_scene_state_updated -= update_visibility;
-        SCREEN_WITH_OUR_BUTTONS.our_button_pressed_delegate -= react_to_button_press;
-        base.OnDisabled();
+        MENUS_SCENE.menus_scene_state_updated.listen(this, update_visibility);
+        SCREEN_WITH_OUR_BUTTONS.our_button_pressed_delegate.listen(this, react_to_button_press);
     }
 
     protected virtual void enable_canvas_and_on_objects() => set_canvas_and_on_objects(true);

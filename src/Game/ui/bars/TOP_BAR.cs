@@ -40,22 +40,22 @@ public partial class TOP_BAR : BASE_MENU_BAR
 
     public Node? cheat_button;
 
-    static TOP_BAR? instance;
+    static readonly SHARED<TOP_BAR?> instance = new();
 
-    public static event SHOW_SETTINGS_POPUP_DELEGATE? show_settings_popup_delegate;
+    public static readonly SIGNAL<SHOW_SETTINGS_POPUP_DELEGATE> show_settings_popup_delegate = new();
 
-    public static event SHOW_SHOP_DELEGATE? shop_button_pressed_delegate;
+    public static readonly SIGNAL<SHOW_SHOP_DELEGATE> shop_button_pressed_delegate = new();
 
-    public static event TOP_BAR_BACK_BUTTON_PRESSED_DELEGATE? top_bar_back_button_pressed_delegate;
+    public static readonly SIGNAL<TOP_BAR_BACK_BUTTON_PRESSED_DELEGATE> top_bar_back_button_pressed_delegate = new();
 
     /// <summary>The shop is about to open for cash, perhaps from a prowler's page.</summary>
-    public static event TOP_BAR_PROWLER_DETAIL_SET_SHOP_DELEGATE? top_bar_prowler_detail_set_shop_delegate;
+    public static readonly SIGNAL<TOP_BAR_PROWLER_DETAIL_SET_SHOP_DELEGATE> top_bar_prowler_detail_set_shop_delegate = new();
 
     /// <summary>None in scenes without it.</summary>
     public static TOP_BAR? get()
     {
-        GLOBAL.ASSERT_PTR_IS_VALID(instance, "Invalid ptr?");
-        return instance;
+        GLOBAL.ASSERT_PTR_IS_VALID(instance.value, "Invalid ptr?");
+        return instance.value;
     }
 
     public override void update_visibility(MENUS_SCENE.STATE state)
@@ -73,18 +73,18 @@ public partial class TOP_BAR : BASE_MENU_BAR
         var has_return_state = index >= 0 && index < back_button_return_states.Length;
 
         if (GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(has_return_state, "ERROR: Return state for back_button not found!"))
-            top_bar_back_button_pressed_delegate?.Invoke(back_button_return_states[index]);
+            top_bar_back_button_pressed_delegate.raise?.Invoke(back_button_return_states[index]);
     }
 
     public void cash_button_pressed()
     {
-        top_bar_prowler_detail_set_shop_delegate?.Invoke();
-        shop_button_pressed_delegate?.Invoke(cash_section);
+        top_bar_prowler_detail_set_shop_delegate.raise?.Invoke();
+        shop_button_pressed_delegate.raise?.Invoke(cash_section);
     }
 
-    public void gold_button_pressed() => shop_button_pressed_delegate?.Invoke(gold_section);
+    public void gold_button_pressed() => shop_button_pressed_delegate.raise?.Invoke(gold_section);
 
-    public void show_settings_popup() => show_settings_popup_delegate?.Invoke();
+    public void show_settings_popup() => show_settings_popup_delegate.raise?.Invoke();
 
     public void cheat_button_pressed() => CHEAT_MANAGER.get()?.toggle_cheats();
 
@@ -105,7 +105,7 @@ public partial class TOP_BAR : BASE_MENU_BAR
     protected override void OnCreated()
     {
         base.OnCreated();
-        instance = this;
+        instance.value = this;
     }
 
     protected override void OnEnabled()
@@ -115,8 +115,8 @@ public partial class TOP_BAR : BASE_MENU_BAR
         cash_plus_button.obj.Click.Add(cash_button_pressed);
         gold_plus_button.obj.Click.Add(gold_button_pressed);
         back_button.obj.Click.Add(back_button_pressed);
-        EVENT_ITEM.event_item_show_event_delegate += on_show_event_item;
-        BUY_ENERGY_POPUP.start_energy_reward_sequence += start_energy_reward_sequence;
+        EVENT_ITEM.event_item_show_event_delegate.listen(this, on_show_event_item);
+        BUY_ENERGY_POPUP.start_energy_reward_sequence.listen(this, start_energy_reward_sequence);
     }
 
     protected override void OnStep() =>
@@ -127,16 +127,14 @@ public partial class TOP_BAR : BASE_MENU_BAR
         cash_plus_button.obj.Click.Remove(cash_button_pressed);
         gold_plus_button.obj.Click.Remove(gold_button_pressed);
         back_button.obj.Click.Remove(back_button_pressed);
-        EVENT_ITEM.event_item_show_event_delegate -= on_show_event_item;
-        BUY_ENERGY_POPUP.start_energy_reward_sequence -= start_energy_reward_sequence;
         energy_sequence_done();
         base.OnDisabled();
     }
 
     protected override void OnDestroyed()
     {
-        if (instance == this)
-            instance = null;
+        if (instance.value == this)
+            instance.value = null;
     }
 
     // Whatever the event offers lies outside the events screen.

@@ -36,24 +36,24 @@ public partial class LOADING_BAR : Component
 
     public BASE_BUTTON? help_button;
 
-    static SAFE_NULLABLE_REFERENCE<LOADING_BAR> shared_instance;
+    static readonly SHARED<SAFE_NULLABLE_REFERENCE<LOADING_BAR>> shared_instance = new();
 
     float target_normalised_fraction;
     bool finished;
     int num_times_enabled;
 
     /// <summary>The bar is there, so loading may begin.</summary>
-    public static event LOADING_BAR_READY_DELEGATE? loading_bar_ready_delegate;
+    public static readonly SIGNAL<LOADING_BAR_READY_DELEGATE> loading_bar_ready_delegate = new();
 
-    public static LOADING_BAR? get_shared() => shared_instance.referenced_object;
+    public static LOADING_BAR? get_shared() => shared_instance.value.referenced_object;
 
     /// <summary>Keeps this bar for all scenes to come.</summary>
     public void make_shared()
     {
-        if (!GLOBAL.PTR_IS_NOT_VALID_ELSE_ASSERT(shared_instance.referenced_object, "Unexpected invalid pointer?"))
+        if (!GLOBAL.PTR_IS_NOT_VALID_ELSE_ASSERT(shared_instance.value.referenced_object, "Unexpected invalid pointer?"))
             return;
 
-        shared_instance = this;
+        shared_instance.value = this;
         UTILITIES.set_dont_destroy_on_load(Node);
     }
 
@@ -71,7 +71,7 @@ public partial class LOADING_BAR : Component
     public void set_finished() => finished = true;
 
     /// <summary>Called by the last frame of its animation.</summary>
-    public void appear_anim_finished() => loading_bar_ready_delegate?.Invoke();
+    public void appear_anim_finished() => loading_bar_ready_delegate.raise?.Invoke();
 
     public void help_button_pressed() => HELPSHIFT_MANAGER.get().show_faq();
 
@@ -97,8 +97,8 @@ public partial class LOADING_BAR : Component
 
     protected override void OnDestroyed()
     {
-        if (shared_instance.referenced_object == this)
-            shared_instance = null;
+        if (shared_instance.value.referenced_object == this)
+            shared_instance.value = null;
     }
 
     protected override void OnStep()

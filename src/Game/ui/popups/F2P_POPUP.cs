@@ -14,24 +14,24 @@ public abstract class F2P_POPUP : Component
 
     public bool blur_bg_when_appears;
 
-    static readonly POPUP_REGISTER<F2P_POPUP> active_popups = new();
+    static readonly SHARED<POPUP_REGISTER<F2P_POPUP>> active_popups = new(() => new());
 
     protected Animator animator = null!;
 
     TaskCompletionSource<bool>? hide_and_wait_until_disappeared_task_completion_source;
     Camera? main_camera;
 
-    public static bool any_active_popup => active_popups.any_active_popup;
+    public static bool any_active_popup => active_popups.value.any_active_popup;
 
-    public bool is_popup_active => active_popups.contains(this);
+    public bool is_popup_active => active_popups.value.contains(this);
 
-    public static void clear_active_popups() => active_popups.clear();
+    public static void clear_active_popups() => active_popups.value.clear();
 
-    public static void print_active_popups() => active_popups.print();
+    public static void print_active_popups() => active_popups.value.print();
 
     public virtual void show()
     {
-        active_popups.add(this);
+        active_popups.value.add(this);
         UTILITIES.show_object(this);
         UTILITIES.play_anim(animator, SHOW_ANIM_NAME, layer: GLOBAL.ANIMATION_DEFAULT_LAYER);
     }
@@ -85,7 +85,7 @@ public abstract class F2P_POPUP : Component
 
     protected override void OnDisabled()
     {
-        active_popups.remove(this);
+        active_popups.value.remove(this);
         set_blur(0);
         hide_and_wait_until_disappeared_task_completion_source?.SetResult(true);
         hide_and_wait_until_disappeared_task_completion_source = null;

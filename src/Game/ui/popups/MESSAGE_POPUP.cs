@@ -31,15 +31,15 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
     public Label? sub_title_text;
     public Label? body_text;
 
-    static readonly POPUP_REGISTER<MESSAGE_POPUP<T>> active_popups = new();
+    static readonly SHARED<POPUP_REGISTER<MESSAGE_POPUP<T>>> active_popups = new(() => new());
 
     Animator animator = null!;
 
-    public static bool any_active_popup => active_popups.any_active_popup;
+    public static bool any_active_popup => active_popups.value.any_active_popup;
 
-    public static void clear_active_popups() => active_popups.clear();
+    public static void clear_active_popups() => active_popups.value.clear();
 
-    public static void print_active_popups() => active_popups.print();
+    public static void print_active_popups() => active_popups.value.print();
 
     /// <summary>What a scene does with a request: a message without a body closes the popup.</summary>
     public void show_or_hide(
@@ -83,7 +83,7 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
 
     public void show()
     {
-        active_popups.add(this);
+        active_popups.value.add(this);
         UTILITIES.show_object(this);
         play_anim(generic_popup_so.show_anim_name);
     }
@@ -108,7 +108,7 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
     }
 
     // In whatever way it went: nothing else would be shown while it counts.
-    protected override void OnDisabled() => active_popups.remove(this);
+    protected override void OnDisabled() => active_popups.value.remove(this);
 
     protected virtual void show_title_graphic(GENERIC_POPUP_PARAMS options)
     {

@@ -6,7 +6,7 @@ public abstract partial class BASE_SCENE_DATA_DRIVEN : PARENT_SCENE_DATA_DRIVEN
     /// <summary>Has a screen or popup loaded with the scene.</summary>
     protected virtual void add_scene_object_to_load(I_SCENE_OBJECT scene_object)
     {
-        MENU_SCREEN_WITH_OUR_BUTTONS.static_parent_scene = this;
+        MENU_SCREEN_WITH_OUR_BUTTONS.static_parent_scene.value = this;
         scene_objects_to_load.Add(scene_object);
         add_scene_to_load(scene_object.scene_name);
     }

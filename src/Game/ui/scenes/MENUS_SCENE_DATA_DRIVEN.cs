@@ -12,7 +12,7 @@ public abstract class MENUS_SCENE_DATA_DRIVEN : BASE_SCENE_DATA_DRIVEN
     [NameOf(typeof(Picture))]
     public string splash_sprite_resource_path = "";
 
-    static int num_times_awake;
+    static readonly SHARED<int> num_times_awake = new();
 
     public void show_splash()
     {
@@ -64,15 +64,13 @@ public abstract class MENUS_SCENE_DATA_DRIVEN : BASE_SCENE_DATA_DRIVEN
     {
         base.scene_data_driven_awake();
 
-        if (num_times_awake == 0)
+        if (num_times_awake.value == 0)
             awake_first_time();
         else
             awake_any_other_time();
 
-        num_times_awake++;
+        num_times_awake.value++;
     }
 
-    protected override void scene_data_driven_onenable() => MENU_SCREEN.menu_screen_button_pressed_delegate += move_to_next_state;
-
-    protected override void scene_data_driven_ondisable() => MENU_SCREEN.menu_screen_button_pressed_delegate -= move_to_next_state;
+    protected override void scene_data_driven_onenable() => MENU_SCREEN.menu_screen_button_pressed_delegate.listen(this, move_to_next_state);
 }

@@ -26,13 +26,15 @@ public abstract partial class PARENT_SCENE : Component
     bool load_additive_scene_finished;
 
     /// <summary>The back key was pressed while the scene takes input.</summary>
-    public static event PARENT_SCENE_HARDWARE_BUTTON_PRESSED_DELEGATE? parent_scene_hardware_button_pressed_delegate;
+    public static readonly SIGNAL<PARENT_SCENE_HARDWARE_BUTTON_PRESSED_DELEGATE> parent_scene_hardware_button_pressed_delegate = new();
 
     /// <summary>A step of loading is running. Screens that are only being loaded leave their own beginning for later.</summary>
-    public static bool is_loading { get; private set; }
+    public static bool is_loading => is_loading_now.value;
+    static readonly SHARED<bool> is_loading_now = new();
 
     /// <summary>1, except while one scene follows another.</summary>
-    public static int num_parent_scenes { get; private set; }
+    public static int num_parent_scenes => num_parent_scenes_now.value;
+    static readonly SHARED<int> num_parent_scenes_now = new();
 
     public bool finished_loading() => all_scenes_loaded;
 
@@ -48,7 +50,7 @@ public abstract partial class PARENT_SCENE : Component
     protected override void OnDestroyed()
     {
         if (GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(num_parent_scenes > 0, "Unexpected false expression?"))
-            num_parent_scenes--;
+            num_parent_scenes_now.value--;
     }
 
     protected override void OnStep()
@@ -114,7 +116,7 @@ public abstract partial class PARENT_SCENE : Component
     protected virtual void update_body()
     {
         if (interaction_is_enabled() && UTILITIES.hardware_back_button_pressed())
-            parent_scene_hardware_button_pressed_delegate?.Invoke();
+            parent_scene_hardware_button_pressed_delegate.raise?.Invoke();
     }
 
     protected virtual void loading_scene_finished()
@@ -132,13 +134,13 @@ public abstract partial class PARENT_SCENE : Component
     protected void loading_section_started()
     {
         load_additive_scene_finished = false;
-        is_loading = true;
+        is_loading_now.value = true;
     }
 
     protected void loading_section_finished()
     {
         load_additive_scene_finished = true;
-        is_loading = false;
+        is_loading_now.value = false;
     }
 
     protected void load_additive_scene_started()
@@ -172,6 +174,6 @@ public abstract partial class PARENT_SCENE : Component
             num_parent_scenes, Node.Name, Node.Scene?.Name);
 
         if (num_parent_scenes < 1)
-            num_parent_scenes++;
+            num_parent_scenes_now.value++;
     }
 }

@@ -5,12 +5,12 @@ public delegate void MENU_SCREEN_BUTTON_PRESSED_DELEGATE(MENUS_SCENE.STATE state
 /// <summary>A screen of the menus. It never calls its scene: it tells where the player wants to go.</summary>
 public abstract class MENU_SCREEN : NON_PERSISTENT_SCREEN
 {
-    public static event MENU_SCREEN_BUTTON_PRESSED_DELEGATE? menu_screen_button_pressed_delegate;
+    public static readonly SIGNAL<MENU_SCREEN_BUTTON_PRESSED_DELEGATE> menu_screen_button_pressed_delegate = new();
 
     /// <summary>For controls that a scene binds to a state.</summary>
     public void button_pressed(MENUS_SCENE.STATE state)
     {
-        if (menu_screen_button_pressed_delegate == null)
+        if (!menu_screen_button_pressed_delegate.is_heard)
             return;
 
         SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.BUTTON_PRESS);
@@ -18,5 +18,5 @@ public abstract class MENU_SCREEN : NON_PERSISTENT_SCREEN
     }
 
     /// <summary>For screens that leave by themselves.</summary>
-    public static void invoke_button_pressed_delegate(MENUS_SCENE.STATE state) => menu_screen_button_pressed_delegate?.Invoke(state);
+    public static void invoke_button_pressed_delegate(MENUS_SCENE.STATE state) => menu_screen_button_pressed_delegate.raise?.Invoke(state);
 }

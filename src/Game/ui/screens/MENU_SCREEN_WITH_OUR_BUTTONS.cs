@@ -44,7 +44,7 @@ public abstract partial class MENU_SCREEN_WITH_OUR_BUTTONS : SCREEN_WITH_OUR_BUT
     }
 
     /// <summary>The controller of the screens that are being loaded.</summary>
-    public static PARENT_SCENE? static_parent_scene { get; set; }
+    public static readonly SHARED<PARENT_SCENE?> static_parent_scene = new();
 
     public STATE current_state { get; private set; }
 
@@ -75,20 +75,20 @@ public abstract partial class MENU_SCREEN_WITH_OUR_BUTTONS : SCREEN_WITH_OUR_BUT
         base.OnCreated();
         animator = Node.Get<Animator>()!;
         assert_is_complete();
-        parent_scene = static_parent_scene;
+        parent_scene = static_parent_scene.value;
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        BACK_BUTTON.back_button_pressed_delegate += our_button_pressed;
+        BACK_BUTTON.back_button_pressed_delegate.listen(this, our_button_pressed);
         anim_used_on_enable = choose_appear_anim();
         clear_play_return_anim_next_time();
 
         if (anim_used_on_enable != "")
             UTILITIES.play_anim(animator, anim_used_on_enable, layer: GLOBAL.ANIMATION_DEFAULT_LAYER);
 
-        parent_scene ??= static_parent_scene;
+        parent_scene ??= static_parent_scene.value;
 
         // While the scene loads, the screen is only being put into its place.
         if (parent_scene?.finished_loading() == true)
@@ -107,7 +107,6 @@ public abstract partial class MENU_SCREEN_WITH_OUR_BUTTONS : SCREEN_WITH_OUR_BUT
 
     protected override void OnDisabled()
     {
-        BACK_BUTTON.back_button_pressed_delegate -= our_button_pressed;
         current_state = STATE.UNINITIALISED;
         base.OnDisabled();
     }

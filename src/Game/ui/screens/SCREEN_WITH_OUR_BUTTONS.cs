@@ -15,7 +15,7 @@ public abstract class SCREEN_WITH_OUR_BUTTONS : MENU_SCREEN
     protected int current_button_pressed_index = GLOBAL.INVALID_INDEX;
 
     /// <summary>A button of any screen was pressed.</summary>
-    public static event OUR_BUTTON_PRESSED_DELEGATE? our_button_pressed_delegate;
+    public static readonly SIGNAL<OUR_BUTTON_PRESSED_DELEGATE> our_button_pressed_delegate = new();
 
     public virtual void our_button_pressed(OUR_BUTTON our_button)
     {
@@ -27,7 +27,7 @@ public abstract class SCREEN_WITH_OUR_BUTTONS : MENU_SCREEN
 
         current_button_pressed_index = index;
         SOUND_MANAGER.get().play_sfx(of_pressed_button(button_sfx));
-        our_button_pressed_delegate?.Invoke();
+        our_button_pressed_delegate.raise?.Invoke();
     }
 
     public override void reset() => clear_current_button_pressed_index();

@@ -46,6 +46,6 @@ public partial class KELVO_SOUND_MANAGER : SOUND_MANAGER
     public override void play_music(MUSIC_ID music_id, Action? finished_callback = null)
     {
         base.play_music(music_id, finished_callback);
-        PAUSE_MENU.music_to_resume = music_id;
+        PAUSE_MENU.music_to_resume.value = music_id;
     }
 }

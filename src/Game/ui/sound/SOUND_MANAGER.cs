@@ -6,17 +6,17 @@ namespace Kelvo.Game;
 /// <summary>Plays every sound of the game, through sources that live on while scenes change.</summary>
 public partial class SOUND_MANAGER
 {
-    static SOUND_MANAGER? sound_manager;
+    static readonly SHARED<SOUND_MANAGER?> sound_manager = new();
 
     readonly Dictionary<SOUND_ID, SOUND_INFO> sound_infos = [];
 
     SOUND_UPDATER? updater;
 
-    public static bool is_valid => sound_manager != null;
+    public static bool is_valid => sound_manager.value != null;
 
-    public static SOUND_MANAGER get() => sound_manager ??= new SOUND_MANAGER();
+    public static SOUND_MANAGER get() => sound_manager.value ??= new SOUND_MANAGER();
 
-    public static void set_sound_manager(SOUND_MANAGER? manager) => sound_manager = manager;
+    public static void set_sound_manager(SOUND_MANAGER? manager) => sound_manager.value = manager;
 
     /// <summary>Starts anew in silence. Who waits for the end of a sound is told in the next frame.</summary>
     public virtual void init()

@@ -5,7 +5,7 @@ namespace Kelvo.Game;
 /// </summary>
 public sealed class ADDRESSABLE_CACHE
 {
-    static readonly Dictionary<string, ADDRESSABLE_CACHE> asset_handles = [];
+    static readonly SHARED<Dictionary<string, ADDRESSABLE_CACHE>> asset_handles = new(() => []);
 
     readonly string guid;
     readonly string debug_name;
@@ -28,10 +28,10 @@ public sealed class ADDRESSABLE_CACHE
         if (string.IsNullOrEmpty(asset))
             return null;
 
-        if (asset_handles.TryGetValue(asset, out var cached))
+        if (asset_handles.value.TryGetValue(asset, out var cached))
             cached.cache_count++;
         else
-            asset_handles[asset] = cached = new ADDRESSABLE_CACHE(asset, debug_name);
+            asset_handles.value[asset] = cached = new ADDRESSABLE_CACHE(asset, debug_name);
 
         return cached;
     }
@@ -92,7 +92,7 @@ public sealed class ADDRESSABLE_CACHE
         check_for_release();
     }
 
-    static ADDRESSABLE_CACHE? find(string? asset) => asset_handles.GetValueOrDefault(asset ?? "");
+    static ADDRESSABLE_CACHE? find(string? asset) => asset_handles.value.GetValueOrDefault(asset ?? "");
 
     static Node? load(string guid, string debug_name)
     {
@@ -112,7 +112,7 @@ public sealed class ADDRESSABLE_CACHE
         if (cache_count > 0 || instance_count > 0 || find(guid) != this)
             return;
 
-        asset_handles.Remove(guid);
+        asset_handles.value.Remove(guid);
         ENGINE.world.Files.Forget(guid);
     }
 }

@@ -7,14 +7,14 @@ public class ADDRESSABLE_PRE_CACHE : Component
 
     public string[] addressable_prefabs = [];
 
-    static bool cached;
+    static readonly SHARED<bool> cached = new();
 
     protected override void OnCreated()
     {
-        if (cached)
+        if (cached.value)
             return;
 
-        cached = true;
+        cached.value = true;
 
         foreach (var asset in addressable_prefabs)
             ADDRESSABLE_CACHE.cache(asset, CLAIMED_BY);

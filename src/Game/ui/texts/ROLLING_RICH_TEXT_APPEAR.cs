@@ -34,7 +34,7 @@ public partial class ROLLING_RICH_TEXT_APPEAR : Component
     int current_character;
     int first_fading_character;
 
-    public static event ROLLING_RICH_TEXT_APPEAR_FINISHED? question_appear_finished;
+    public static readonly SIGNAL<ROLLING_RICH_TEXT_APPEAR_FINISHED> question_appear_finished = new();
 
     int character_count => m_TextComponent.CharacterCount;
 
@@ -123,7 +123,7 @@ public partial class ROLLING_RICH_TEXT_APPEAR : Component
             yield return new WaitSeconds(step_seconds);
         }
 
-        question_appear_finished?.Invoke();
+        question_appear_finished.raise?.Invoke();
     }
 
     void move_to(int character)

@@ -9,7 +9,7 @@ public partial class ROLLING_RICH_TEXT_APPEAR
     float time_since_last_word;
 
     /// <summary>Set where the device's voice says which word it has come to; elsewhere spoken texts roll in at once.</summary>
-    public static bool has_range_callback { get; set; }
+    public static readonly SHARED<bool> has_range_callback = new();
 
     public void next_word()
     {
@@ -56,7 +56,7 @@ public partial class ROLLING_RICH_TEXT_APPEAR
             return;
 
         time_since_last_word += World.Clock.FrameSeconds;
-        if (!has_range_callback || time_since_last_word > TIME_OUT_FOR_TTS)
+        if (!has_range_callback.value || time_since_last_word > TIME_OUT_FOR_TTS)
             force_normal_tickering();
     }
 

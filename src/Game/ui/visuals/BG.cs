@@ -33,7 +33,7 @@ public class BG : Component
     ];
 
     /// <summary>The overlay covers everything, so what lies below it can change.</summary>
-    public static event BG_OVERLAY_TRANSITION_HALFWAY_DELEGATE? bg_overlay_transition_halfway_delegate;
+    public static readonly SIGNAL<BG_OVERLAY_TRANSITION_HALFWAY_DELEGATE> bg_overlay_transition_halfway_delegate = new();
 
     public enum ANIMATION
     {
@@ -78,7 +78,7 @@ public class BG : Component
     }
 
     /// <summary>Called by the overlay's animation.</summary>
-    public void overlay_transition_halfway() => bg_overlay_transition_halfway_delegate?.Invoke();
+    public void overlay_transition_halfway() => bg_overlay_transition_halfway_delegate.raise?.Invoke();
 
     public virtual void set_camera(Camera? camera)
     {

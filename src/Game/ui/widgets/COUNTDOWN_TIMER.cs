@@ -19,7 +19,7 @@ public class COUNTDOWN_TIMER : Component
 
     public delegate void COUNTDOWN_TIMER_FINISHED_DELEGATE(COUNTDOWN_TIMER sender);
 
-    public static event COUNTDOWN_TIMER_FINISHED_DELEGATE? countdown_timer_finished_delegate;
+    public static readonly SIGNAL<COUNTDOWN_TIMER_FINISHED_DELEGATE> countdown_timer_finished_delegate = new();
 
     public virtual void init_countdown_timer(int num_seconds)
     {
@@ -79,7 +79,7 @@ public class COUNTDOWN_TIMER : Component
         }
 
         countdown_active = false;
-        countdown_timer_finished_delegate?.Invoke(this);
+        countdown_timer_finished_delegate.raise?.Invoke(this);
     }
 
     void show_time_left()

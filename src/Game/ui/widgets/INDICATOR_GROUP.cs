@@ -5,7 +5,7 @@ public class INDICATOR_GROUP : Component
 {
     public GROUP_IDS group_id;
 
-    static readonly Dictionary<GROUP_IDS, INDICATOR_GROUP> groups = [];
+    static readonly SHARED<Dictionary<GROUP_IDS, INDICATOR_GROUP>> groups = new(() => []);
 
     readonly Dictionary<string, List<INDICATOR>> indicators_by_category = [];
     int total;
@@ -19,10 +19,10 @@ public class INDICATOR_GROUP : Component
         OWNED_SHOP_ITEMS,
     }
 
-    public static event INDICATOR_GROUP_CHANGE_DELEGATE? indicator_group_changed;
+    public static readonly SIGNAL<INDICATOR_GROUP_CHANGE_DELEGATE> indicator_group_changed = new();
 
     /// <summary>0 for a group that is not there.</summary>
-    public static int get_count(GROUP_IDS group_id) => groups.TryGetValue(group_id, out var group) ? group.total : 0;
+    public static int get_count(GROUP_IDS group_id) => groups.value.TryGetValue(group_id, out var group) ? group.total : 0;
 
     public void add(INDICATOR indicator)
     {
@@ -55,14 +55,14 @@ public class INDICATOR_GROUP : Component
         if (group_id == GROUP_IDS.NONE)
             return;
 
-        GLOBAL.ASSERT_MESSAGE(!groups.ContainsKey(group_id), $"There are two groups {group_id}");
-        groups[group_id] = this;
+        GLOBAL.ASSERT_MESSAGE(!groups.value.ContainsKey(group_id), $"There are two groups {group_id}");
+        groups.value[group_id] = this;
     }
 
     protected override void OnDestroyed()
     {
-        if (groups.GetValueOrDefault(group_id) == this)
-            groups.Remove(group_id);
+        if (groups.value.GetValueOrDefault(group_id) == this)
+            groups.value.Remove(group_id);
     }
 
     void update_total()
@@ -73,7 +73,7 @@ public class INDICATOR_GROUP : Component
             return;
 
         total = new_total;
-        indicator_group_changed?.Invoke(group_id, total);
+        indicator_group_changed.raise?.Invoke(group_id, total);
     }
 
     static int get_category_total(string category, List<INDICATOR> indicators)

@@ -37,12 +37,12 @@ public class CURRENCY_DISPLAY : Component
 
     public delegate void GOLD_FINISHED_UPDATING();
 
-    public static event SHOW_SHOP? show_shop_delegate;
+    public static readonly SIGNAL<SHOW_SHOP> show_shop_delegate = new();
 
-    public static event SHOW_BUY_ENERGY_POPUP? show_buy_energy_popup;
+    public static readonly SIGNAL<SHOW_BUY_ENERGY_POPUP> show_buy_energy_popup = new();
 
     /// <summary>The gold counter has come to rest on a new amount.</summary>
-    public static event GOLD_FINISHED_UPDATING? gold_finished_updating_delegate;
+    public static readonly SIGNAL<GOLD_FINISHED_UPDATING> gold_finished_updating_delegate = new();
 
     /// <summary>Shows this and keeps it until <see cref="allow_cash_auto_update"/>.</summary>
     public void override_cash_auto_update(long value_to_display)
@@ -78,9 +78,9 @@ public class CURRENCY_DISPLAY : Component
         }
     }
 
-    public void get_more_gold() => show_shop_delegate?.Invoke(gold_section);
+    public void get_more_gold() => show_shop_delegate.raise?.Invoke(gold_section);
 
-    public void get_more_energy() => show_buy_energy_popup?.Invoke();
+    public void get_more_energy() => show_buy_energy_popup.raise?.Invoke();
 
     protected override void OnEnabled()
     {
@@ -94,24 +94,13 @@ public class CURRENCY_DISPLAY : Component
         foreach (var label in new[] { cash_label, gold_label, energy_label })
             label?.Text = "";
 
-        BACKEND_MANAGER.subscribe_to_inventory_change(on_backend_inventory_change);
-        FINAL_PROWLE_RESULTS_MENU.override_cash_auto_update_delegate += override_cash_auto_update;
-        FINAL_PROWLE_RESULTS_MENU.allow_cash_auto_update_delegate += allow_cash_auto_update;
-        CASH_BUILDER_RESULTS_MENU.override_cash_auto_update_delegate += override_cash_auto_update;
-        CASH_BUILDER_RESULTS_MENU.allow_cash_auto_update_delegate += allow_cash_auto_update;
-        CASH_BUILDER_RESULTS_MENU.hold_back_delegate += hold_back;
-        MAIN_MENU.allow_cash_auto_update_delegate += allow_cash_auto_update;
-    }
-
-    protected override void OnDisabled()
-    {
-        BACKEND_MANAGER.unsubscribe_to_inventory_change(on_backend_inventory_change);
-        FINAL_PROWLE_RESULTS_MENU.override_cash_auto_update_delegate -= override_cash_auto_update;
-        FINAL_PROWLE_RESULTS_MENU.allow_cash_auto_update_delegate -= allow_cash_auto_update;
-        CASH_BUILDER_RESULTS_MENU.override_cash_auto_update_delegate -= override_cash_auto_update;
-        CASH_BUILDER_RESULTS_MENU.allow_cash_auto_update_delegate -= allow_cash_auto_update;
-        CASH_BUILDER_RESULTS_MENU.hold_back_delegate -= hold_back;
-        MAIN_MENU.allow_cash_auto_update_delegate -= allow_cash_auto_update;
+        BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_backend_inventory_change);
+        FINAL_PROWLE_RESULTS_MENU.override_cash_auto_update_delegate.listen(this, override_cash_auto_update);
+        FINAL_PROWLE_RESULTS_MENU.allow_cash_auto_update_delegate.listen(this, allow_cash_auto_update);
+        CASH_BUILDER_RESULTS_MENU.override_cash_auto_update_delegate.listen(this, override_cash_auto_update);
+        CASH_BUILDER_RESULTS_MENU.allow_cash_auto_update_delegate.listen(this, allow_cash_auto_update);
+        CASH_BUILDER_RESULTS_MENU.hold_back_delegate.listen(this, hold_back);
+        MAIN_MENU.allow_cash_auto_update_delegate.listen(this, allow_cash_auto_update);
     }
 
     protected override void OnStep()
@@ -146,7 +135,7 @@ public class CURRENCY_DISPLAY : Component
         gold_label.Text = FOLLOWING_AMOUNT.get_number_text(gold.shown_amount);
 
         if (gold.has_arrived)
-            gold_finished_updating_delegate?.Invoke();
+            gold_finished_updating_delegate.raise?.Invoke();
     }
 
     string get_energy_text()
