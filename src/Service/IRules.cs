@@ -8,7 +8,7 @@ namespace Kelvo.Service;
 /// <summary>What the service leaves to the rules of play. All of it is called on the service's own thread.</summary>
 public interface IRules
 {
-    /// <summary>All content by id. The game gets these objects too, so nobody may change them.</summary>
+    /// <summary>All content by id, for the game: the rules read objects of their own, whatever the game does to these.</summary>
     IReadOnlyDictionary<string, ContentObject> Content { get; }
 
     /// <summary>Names each endpoint of the rules and what answers it.</summary>

@@ -190,7 +190,7 @@ public static class QUESTIONS_STYLE
 
     /// <summary>An unknown subject counts as general knowledge.</summary>
     public static QUESTION_CATEGORIES get_category_index_from_subject(string subject) =>
-        Enum.TryParse<SUBJECTS>(subject, out var known) && known is >= 0 and < SUBJECTS.INVALID
+        StableEnumHelper.TryParse<SUBJECTS>(subject, ignoreCase: false, out var known) && known != SUBJECTS.INVALID
             ? SUBJECT_CATEGORIES[(int)known]
             : QUESTION_CATEGORIES.QUESTION_CATEGORY_GENERAL;
 

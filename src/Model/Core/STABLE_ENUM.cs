@@ -31,7 +31,7 @@ public readonly struct STABLE_ENUM<T>(T enum_value) : IEquatable<STABLE_ENUM<T>>
     public static bool TryParse([NotNullWhen(true)] string? name, IFormatProvider? provider, out STABLE_ENUM<T> result)
     {
         var found = StableEnumHelper.TryParse<T>(name, ignoreCase: false, out var value);
-        result = found ? value : default;
+        result = found ? new(value) : default;
         return found;
     }
 

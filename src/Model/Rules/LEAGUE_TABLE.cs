@@ -5,7 +5,7 @@ namespace Kelvo.Model.Rules;
 /// <summary>The tiers of the leagues, lowest first: who moves at the end of a week, and what that and a rank earn.</summary>
 public class LEAGUE_TABLE(IEnumerable<LEAGUE_CONTENT> tiers)
 {
-    static readonly LEAGUE_CONTENT no_tier = new();
+    readonly LEAGUE_CONTENT no_tier = new();
 
     // The ids of the contents number the tiers.
     readonly LEAGUE_CONTENT[] infos = [.. tiers.OrderBy(tier => tier.Id, StringComparer.Ordinal)];

@@ -88,19 +88,23 @@ public static class MILESTONE_DATA
 
     public record RULE_AND_VALUE(RULE_JSON rule, string value);
 
-    /// <summary>The id of a currency that a rule names in short; empty when there is none of that name.</summary>
-    public static string get_currency_from_rule(string rule_currency)
+    /// <summary>The id of a currency that a rule names in short; empty, after one line to the log, when there is none of that name.</summary>
+    public static string get_currency_from_rule(string rule_currency, Action<string> log_error)
     {
         var name = rule_currency.ToLowerInvariant();
-        return name switch
+        switch (name)
         {
-            "energy" => CURRENCIES.ENERGY_ID,
-            CURRENCIES.TYPE_CASH or CURRENCIES.TYPE_GOLD or CURRENCIES.TYPE_PLAYER_XP
+            case "energy":
+                return CURRENCIES.ENERGY_ID;
+            case CURRENCIES.TYPE_CASH or CURRENCIES.TYPE_GOLD or CURRENCIES.TYPE_PLAYER_XP
                 or CURRENCIES.TYPE_PROWLE_PUSHBACK or CURRENCIES.TYPE_FINAL_PROWLE_PUSHBACK
                 or "event_token.anniversary_day" or "event_token.anniversary_week" or "event_token.correct_answers"
-                or "event_token.red_star_rush" or "event_token.pellomir" => CURRENCIES.PREFIX + name,
-            _ => "",
-        };
+                or "event_token.red_star_rush" or "event_token.pellomir":
+                return CURRENCIES.PREFIX + name;
+            default:
+                log_error($"ERROR Unknown currency in rule= {rule_currency} in get_currency_from_rule");
+                return "";
+        }
     }
 
     public static bool is_requirement_rule(MILESTONE_TYPE rule_type) =>
@@ -110,14 +114,21 @@ public static class MILESTONE_DATA
         rule_type is MILESTONE_TYPE.REQUIRE_MIN or MILESTONE_TYPE.REQUIRE_MAX or MILESTONE_TYPE.SPEND
             or MILESTONE_TYPE.EARN or MILESTONE_TYPE.CURRENCY_MULTIPLIER or MILESTONE_TYPE.EXTRA_OFFER;
 
-    /// <summary>Only a smallest and a largest amount can be met; every other rule is not.</summary>
-    public static bool check_currency_requirement_met(MILESTONE_TYPE rule_type, long currency_amount, long rule_value) =>
-        rule_type switch
+    /// <summary>Only a smallest and a largest amount can be met; every other rule is not, and gets one line in the log.</summary>
+    public static bool check_currency_requirement_met(
+        MILESTONE_TYPE rule_type, long currency_amount, long rule_value, Action<string> log_error)
+    {
+        switch (rule_type)
         {
-            MILESTONE_TYPE.REQUIRE_MIN => currency_amount >= rule_value,
-            MILESTONE_TYPE.REQUIRE_MAX => currency_amount <= rule_value,
-            _ => false,
-        };
+            case MILESTONE_TYPE.REQUIRE_MIN:
+                return currency_amount >= rule_value;
+            case MILESTONE_TYPE.REQUIRE_MAX:
+                return currency_amount <= rule_value;
+            default:
+                log_error($"ERROR Not a requirement rule type in check_requirement_met rule= {rule_type} in translate_rule");
+                return false;
+        }
+    }
 
     public static bool event_is_milestone(TimedEventView event_view) => event_view.ScoreRewards.Count > 0;
 

@@ -17,7 +17,7 @@ public class STAGE_TABLE
     const STAGE_ID MAX_STAGE_ID_BEFORE_CONTENT = STAGE_ID.F;
     const int MAX_PLAYER_LEVEL_BEFORE_CONTENT = 33;
 
-    static readonly STAGE_CONTENT no_stage = new();
+    readonly STAGE_CONTENT no_stage = new();
 
     readonly Dictionary<STAGE_ID, STAGE_CONTENT> stage_contents = [];
     readonly Dictionary<string, STAGE_CONTENT> stage_contents_for_listing_id = [];
@@ -139,13 +139,20 @@ public class STAGE_TABLE
 
     public List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> get_player_level_up_rewards() => xp_levels_content.level_up_rewards;
 
-    /// <summary>What one gained level gives of a currency, for a player who has this XP.</summary>
-    public long get_player_level_up_amount(string currency_id, long player_xp) => currency_id switch
+    /// <summary>What one gained level gives of a currency, for a player who has this XP. One that levels don't give is an error in the log.</summary>
+    public long get_player_level_up_amount(string currency_id, long player_xp, Action<string>? log_error = null)
     {
-        CURRENCIES.CASH_ID => (long)Math.Round(
-            xp_levels_content.player_level_up_cash * (double)get_stage_cash_scale_factor(player_xp)),
-        CURRENCIES.GOLD_ID => xp_levels_content.player_level_up_gold,
-        CURRENCIES.PREMIUM_CASE_ID => xp_levels_content.player_level_up_premium_case_coins,
-        _ => 0,
-    };
+        switch (currency_id)
+        {
+            case CURRENCIES.CASH_ID:
+                return (long)Math.Round(xp_levels_content.player_level_up_cash * (double)get_stage_cash_scale_factor(player_xp));
+            case CURRENCIES.GOLD_ID:
+                return xp_levels_content.player_level_up_gold;
+            case CURRENCIES.PREMIUM_CASE_ID:
+                return xp_levels_content.player_level_up_premium_case_coins;
+            default:
+                log_error?.Invoke($"Error: unhandled case in get_player_level_up_amount for currency_id={{{currency_id}}}");
+                return 0;
+        }
+    }
 }

@@ -93,7 +93,8 @@ public sealed class GameRules : IRules
         };
     }
 
-    public IReadOnlyDictionary<string, ContentObject> Content => content.All;
+    // Reading it twice is cheaper than copying it, and the second time takes no more than a frame.
+    public IReadOnlyDictionary<string, ContentObject> Content { get; } = new GameContent().All;
 
     public MailRewards WelcomeGift => mail.Welcome;
 

@@ -42,6 +42,8 @@ public class ReferenceTests : GameTest
     {
         Assert.Equal(Stage.Castle, TextValues.Read<STABLE_ENUM<Stage>>("Castle").as_enum);
         Assert.False(default(STABLE_ENUM<Stage>).is_valid);
+        Assert.False(STABLE_ENUM<Stage>.TryParse("Tower", null, out var unknown));
+        Assert.False(unknown.is_valid);
         Assert.Throws<FormatException>(() => TextValues.Read<STABLE_ENUM<Stage>>("7"));
     }
 

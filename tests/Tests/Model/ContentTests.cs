@@ -89,6 +89,7 @@ public class ContentTests
     [InlineData("HOBBIES", QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_SPORT)]
     [InlineData("Pop Music", QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_GENERAL)]
     [InlineData("INVALID", QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_GENERAL)]
+    [InlineData("7", QUESTIONS_STYLE.QUESTION_CATEGORIES.QUESTION_CATEGORY_GENERAL)]
     public void A_subject_belongs_to_a_category(string subject, QUESTIONS_STYLE.QUESTION_CATEGORIES category) =>
         Assert.Equal(category, QUESTIONS_STYLE.get_category_index_from_subject(subject));
 

@@ -24,14 +24,25 @@ public class MilestoneTests
     [InlineData("energy", "currency.describable_currency.recharge.energy")]
     [InlineData("event_token.red_star_rush", "currency.describable_currency.event_token.red_star_rush")]
     [InlineData("silver", "")]
-    public void A_rule_names_its_currency_in_short(string name, string id) => Assert.Equal(id, get_currency_from_rule(name));
+    public void A_rule_names_its_currency_in_short(string name, string id)
+    {
+        var errors = new List<string>();
+
+        Assert.Equal(id, get_currency_from_rule(name, errors.Add));
+        Assert.Equal(id == "" ? 1 : 0, errors.Count);
+    }
 
     [Theory]
     [InlineData(MILESTONE_TYPE.REQUIRE_MIN, 10, 10, true)]
     [InlineData(MILESTONE_TYPE.REQUIRE_MAX, 11, 10, false)]
     [InlineData(MILESTONE_TYPE.MILESTONE_CAP, 1, 1, false)]
-    public void Only_amounts_can_be_required(MILESTONE_TYPE type, long amount, long value, bool met) =>
-        Assert.Equal(met, check_currency_requirement_met(type, amount, value));
+    public void Only_amounts_can_be_required(MILESTONE_TYPE type, long amount, long value, bool met)
+    {
+        var errors = new List<string>();
+
+        Assert.Equal(met, check_currency_requirement_met(type, amount, value, errors.Add));
+        Assert.Equal(type == MILESTONE_TYPE.MILESTONE_CAP ? 1 : 0, errors.Count);
+    }
 
     [Theory]
     [InlineData(1, 1, "1")]

@@ -1,4 +1,5 @@
 using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
 using static Kelvo.Model.Content.CURRENCIES;
 
 namespace Kelvo.Tests.Service;
@@ -43,6 +44,19 @@ public class RulesEconomyTests
 
         BUY_ENERGY_RESPONSE_CODE Refill(string listing) =>
             player.Call<BUY_ENERGY_RESPONSE>("buy_energy", ("listing_ref", "listings." + listing)).code;
+    }
+
+    [Fact]
+    public void Whatever_the_game_does_to_its_content_the_prices_stay()
+    {
+        using var player = new RulesPlayer();
+        player.Give(GOLD_ID, 100);
+        var listing = (ListingContent)player.Client.Content.Get("listings.cash_small_A").Answer(player.Client);
+        listing.price.amount = 1;
+        listing.offer.obtainCurrency.Clear();
+
+        Assert.Equal(default, player.Buy("shop", "cash_small_A").code);
+        Assert.Equal((100, 5_000 + 9_000), (player[GOLD_ID], player.Cash));
     }
 
     [Fact]
