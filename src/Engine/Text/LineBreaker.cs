@@ -31,7 +31,7 @@ sealed class LineBreaker(TextCluster[] clusters, float letterSpacing)
             }
 
             used += own + letterSpacing;
-            if (clusters[i].MayEndLine)
+            if (clusters[i].LineEnd != LineEnd.Never)
                 lastBreak = i + 1;
             if (clusters[i].Kind != ClusterKind.NewLine)
                 continue;
@@ -46,42 +46,9 @@ sealed class LineBreaker(TextCluster[] clusters, float letterSpacing)
     /// <summary>Makes the lines as alike in length as their number allows.</summary>
     public void Balance(float size, float width)
     {
-        var count = Lines.Count;
-        if (count < 2)
-            return;
-
-        var (tooNarrow, enough) = (0f, MathF.Min(width, Widest));
-        while (enough - tooNarrow > size / 8)
-        {
-            var middle = (tooNarrow + enough) / 2;
-            Fill(size, middle);
-            if (Lines.Count > count || HasPartedWord)
-                tooNarrow = middle;
-            else
-                enough = middle;
-        }
-
-        Fill(size, enough);
-        KeepLastWordCompany(size, width);
+        if (Lines.Count > 1)
+            Lines = new LineBalancer(clusters, (first, end) => Measure(first, end, size), size, width + Tolerance).Balance(Lines);
     }
-
-    // A word that would stand alone on the last line takes the one before it along, if enough of that line is left.
-    void KeepLastWordCompany(float size, float width)
-    {
-        if (Lines.Count < 2 || FindBreaks(Lines[^1]).Length > 0)
-            return;
-
-        var (above, last) = (Lines[^2], Lines[^1]);
-        if (clusters[above.End - 1].Kind == ClusterKind.NewLine || FindBreaks(above) is not [_, .., var next])
-            return;
-
-        var joined = Measure(next, last.End, size);
-        if (joined.Width <= width + Tolerance)
-            (Lines[^2], Lines[^1]) = (Measure(above.First, next, size), joined);
-    }
-
-    /// <summary>Where the line could be parted.</summary>
-    int[] FindBreaks(TextLine line) => [.. Enumerable.Range(line.First + 1, Math.Max(0, line.End - line.First - 1)).Where(i => clusters[i - 1].MayEndLine)];
 
     TextLine Measure(int first, int end, float labelSize)
     {

@@ -7,10 +7,10 @@ enum ClusterKind { Letter, Space, NewLine, Picture }
 /// </summary>
 /// <param name="Start">Its first character in the text without tags.</param>
 /// <param name="Width">As a share of its size.</param>
-/// <param name="MayEndLine">Whether a new line may begin behind it.</param>
+/// <param name="LineEnd">Whether a new line may begin behind it.</param>
 /// <param name="Word">The shaped word that it belongs to, <paramref name="Glyphs"/> its place in it.</param>
 readonly record struct TextCluster(
-    ClusterKind Kind, int Start, int Length, float Width, TextMark Mark, bool MayEndLine, FontFace Face, ShapedWord? Word, int Glyphs)
+    ClusterKind Kind, int Start, int Length, float Width, TextMark Mark, LineEnd LineEnd, FontFace Face, ShapedWord? Word, int Glyphs)
 {
     public float SizeAt(float labelSize) => Mark.Size.At(labelSize);
 

@@ -109,7 +109,7 @@ sealed class TextComposer(TextCluster[] clusters, TextStyle style, SKRect box)
     {
         var before = clusters[Math.Max(line.First, line.End - 1)];
         var word = before.Face.Shape(Ellipsis);
-        return new TextCluster(ClusterKind.Letter, before.Start, 0, word.Clusters[0].Width, before.Mark with { Sprite = null }, false, before.Face, word, 0);
+        return new TextCluster(ClusterKind.Letter, before.Start, 0, word.Clusters[0].Width, before.Mark with { Sprite = null }, LineEnd.Never, before.Face, word, 0);
     }
 
     TextLine[] Place(List<TextLine> lines)

@@ -33,11 +33,11 @@ sealed class TextShaper(Typesetting typesetting, string family, FontWeight weigh
         {
             var next = start + 1;
             if (mark.Sprite is { } sprite)
-                Add(ClusterKind.Picture, start, typesetting.SpriteOf(sprite).Scale, mark, face);
+                Add(ClusterKind.Picture, start, typesetting.SpriteOf(sprite).Scale, LineEnd.Never, mark, face);
             else if (text[start] == '\n')
-                Add(ClusterKind.NewLine, start, 0, mark, face);
+                Add(ClusterKind.NewLine, start, 0, LineEnd.Anywhere, mark, face);
             else if (text[start] is ' ' or '\t')
-                Add(ClusterKind.Space, start, face.Shape(" ").Clusters[0].Width * (text[start] == '\t' ? TabSpaces : 1), mark, face);
+                Add(ClusterKind.Space, start, face.Shape(" ").Clusters[0].Width * (text[start] == '\t' ? TabSpaces : 1), WordGaps.Judge(text, start), mark, face);
             else
                 ShapeWord(text, start, next = EndOfWord(text, start, end), mark, face);
             start = next;
@@ -90,13 +90,13 @@ sealed class TextShaper(Typesetting typesetting, string family, FontWeight weigh
         {
             var cluster = word.Clusters[i];
             var first = start + cluster.Start;
-            var mayEndLine = IsDashInWord(text, first);
-            clusters.Add(new TextCluster(ClusterKind.Letter, first, cluster.Length, cluster.Width, mark, mayEndLine, face, word, i));
+            var lineEnd = IsDashInWord(text, first) ? LineEnd.Anywhere : LineEnd.Never;
+            clusters.Add(new TextCluster(ClusterKind.Letter, first, cluster.Length, cluster.Width, mark, lineEnd, face, word, i));
         }
     }
 
-    void Add(ClusterKind kind, int start, float width, TextMark mark, FontFace face) =>
-        clusters.Add(new TextCluster(kind, start, 1, width, mark, MayEndLine: kind != ClusterKind.Picture, face, null, 0));
+    void Add(ClusterKind kind, int start, float width, LineEnd lineEnd, TextMark mark, FontFace face) =>
+        clusters.Add(new TextCluster(kind, start, 1, width, mark, lineEnd, face, null, 0));
 
     static bool IsDashInWord(string text, int at) =>
         text[at] is '-' or '–' or '—' && at > 0 && at + 1 < text.Length && char.IsLetter(text[at - 1]) && char.IsLetter(text[at + 1]);

@@ -41,12 +41,19 @@ public class LabelTests
         Assert.Equal(210 + .357f * 74, middleLine.Bottom - .3f * 74, .1f);
     }
 
-    [Fact]
-    public void No_word_stands_alone_on_the_last_line()
+    [Theory]
+    [InlineData("Who is the youngest / of King Lear’s / three daughters?")]
+    [InlineData("What did Louis XVI / like to make in / his workshop?")]
+    [InlineData("Which module of / Apollo 11 stayed / above the Moon?")]
+    [InlineData("Who starred in / The Jazz Singer in 1927?")]
+    [InlineData("Which trousers / are named after / a campaigner / called Amelia?")]
+    public void The_lines_of_a_question_are_alike_and_names_and_numerals_stay_together(string lines)
     {
-        var label = bench.Make("Who is the youngest of King Lear’s three daughters?", "question", 904, 420);
+        var label = bench.Make(lines.Replace(" /", ""), "question", 928, 350);
 
-        Assert.Equal([0, 20, 35], LineStarts(label));
+        var starts = LineStarts(label).Skip(1).ToHashSet();
+        Assert.Equal(lines, string.Concat(label.ShownText.Select((letter, i) => starts.Contains(i) ? $"/ {letter}" : $"{letter}")));
+        Assert.Equal(74, label.FittedSize);
     }
 
     [Theory]
