@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Kelvo.Game;
@@ -8,7 +9,8 @@ namespace Kelvo.Game;
 /// </summary>
 sealed class SAVED_CLASS
 {
-    static readonly Dictionary<Type, SAVED_CLASS> known = [];
+    // Worlds that run side by side share it.
+    static readonly ConcurrentDictionary<Type, SAVED_CLASS> known = [];
 
     SAVED_CLASS(Type type)
     {
@@ -21,13 +23,7 @@ sealed class SAVED_CLASS
     public string library { get; }
     public FieldInfo[] fields { get; }
 
-    public static SAVED_CLASS of(Type type)
-    {
-        if (!known.TryGetValue(type, out var saved_class))
-            known.Add(type, saved_class = new SAVED_CLASS(type));
-
-        return saved_class;
-    }
+    public static SAVED_CLASS of(Type type) => known.GetOrAdd(type, type => new SAVED_CLASS(type));
 
     /// <summary>Nested classes are written OUTER+INNER, arrays with brackets.</summary>
     public static string get_name(Type type) => type.FullName![(type.Namespace!.Length + 1)..];
