@@ -2,7 +2,6 @@ using Kelvo.Engine;
 using Kelvo.Engine.Animation;
 using Kelvo.Game;
 using static Kelvo.Game.MENUS_SCENE;
-using static Kelvo.Game.SOUND_STYLE;
 
 namespace Kelvo.Tests.Screens;
 
@@ -22,7 +21,7 @@ public sealed class MenuScreenTests : GameTest, IDisposable
             appear_anims = ["DisappearToLeft"],
             return_anim = "On",
         });
-        button = new Node(World, "button", node).Add<OUR_BUTTON>();
+        button = new Node(World, "button", node).Add(new OUR_BUTTON { next_state = STATE.SHOP });
         MENU_SCREEN.menu_screen_button_pressed_delegate.add(told.Add);
         current_state = STATE.MAIN_MENU;
     }
@@ -40,7 +39,6 @@ public sealed class MenuScreenTests : GameTest, IDisposable
     [Fact]
     public void It_tells_where_a_button_leads_when_it_has_gone()
     {
-        screen.add_our_button(button, STATE.SHOP, "Disappear", new_return_to_previous_screen: false, SFX_ID.NONE);
         Show();
         button.Press();
         screen.our_button_pressed(new Node(World, "button of another screen").Add<OUR_BUTTON>());
@@ -55,7 +53,6 @@ public sealed class MenuScreenTests : GameTest, IDisposable
     [Fact]
     public void It_comes_back_in_another_way_than_it_came()
     {
-        screen.add_our_button(button, STATE.SHOP, "Disappear", new_return_to_previous_screen: false, SFX_ID.NONE);
         Show();
         Assert.Equal("Appear", Anim);
         button.Press();
@@ -74,7 +71,7 @@ public sealed class MenuScreenTests : GameTest, IDisposable
     [InlineData("NoSuchAnimation", true)]
     public void An_animation_that_is_missing_keeps_nobody_waiting(string anim, bool leaves)
     {
-        screen.add_our_button(button, STATE.SHOP, anim, new_return_to_previous_screen: false, SFX_ID.NONE);
+        button.disappear_anim = anim;
         Show();
         button.Press();
         World.Run(.1f);

@@ -10,15 +10,6 @@ public abstract partial class MENU_SCREEN_WITH_OUR_BUTTONS : SCREEN_WITH_OUR_BUT
 {
     public const string DEFAULT_DISAPPEAR_ANIM = "Disappear";
 
-    /// <summary>Where each button leads.</summary>
-    public STABLE_ENUM<MENUS_SCENE.STATE>[] next_states = [];
-
-    /// <summary>How the screen leaves by each button; with none it stays.</summary>
-    public string[] disappear_anim = [];
-
-    /// <summary>Which buttons lead back to where the player came from.</summary>
-    public bool[] returns_to_previous_screen = [];
-
     /// <summary>Coming from these states, the screen appears in its own ways.</summary>
     public STABLE_ENUM<MENUS_SCENE.STATE>[] previous_states = [];
     public string[] appear_anims = [];
@@ -31,6 +22,15 @@ public abstract partial class MENU_SCREEN_WITH_OUR_BUTTONS : SCREEN_WITH_OUR_BUT
     public string off_anim = "Off";
 
     protected Animator animator = null!;
+
+    /// <summary>Where each button leads.</summary>
+    protected STABLE_ENUM<MENUS_SCENE.STATE>[] next_states = [];
+
+    /// <summary>How the screen leaves by each button; with none it stays.</summary>
+    protected string[] disappear_anim = [];
+
+    /// <summary>Which buttons lead back to where the player came from.</summary>
+    protected bool[] returns_to_previous_screen = [];
 
     bool play_return_anim_next_time;
     string anim_used_on_enable = "";
@@ -76,6 +76,13 @@ public abstract partial class MENU_SCREEN_WITH_OUR_BUTTONS : SCREEN_WITH_OUR_BUT
         animator = Node.Get<Animator>()!;
         assert_is_complete();
         parent_scene = static_parent_scene.value;
+    }
+
+    protected override void add_own_button(OUR_BUTTON our_button)
+    {
+        MENUS_SCENE.STATE next_state = our_button.next_state;
+        var anim = our_button.disappear_anim ?? (next_state == MENUS_SCENE.STATE.INVALID ? "" : get_default_disappear_anim());
+        add_our_button(our_button, next_state, anim, our_button.returns_to_previous_screen, our_button.sfx_id);
     }
 
     protected override void OnEnabled()
@@ -162,9 +169,6 @@ public abstract partial class MENU_SCREEN_WITH_OUR_BUTTONS : SCREEN_WITH_OUR_BUT
     void assert_is_complete()
     {
         GLOBAL.ASSERT_PTR_IS_VALID(animator, $"Missing animator for {Node.Name}");
-        assert_one_for_each_button(next_states, nameof(next_states));
-        assert_one_for_each_button(disappear_anim, nameof(disappear_anim));
-        assert_one_for_each_button(returns_to_previous_screen, nameof(returns_to_previous_screen));
         GLOBAL.ASSERT_MESSAGE(appear_anims.Length == previous_states.Length, $"appear_anims != previous_states for {Node.Name}");
         GLOBAL.ASSERT_MESSAGE(appear_anim != "" || appear_anims.Length > 0, $"Missing appear_anim(s) for {Node.Name}");
     }

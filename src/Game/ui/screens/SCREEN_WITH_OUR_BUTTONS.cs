@@ -2,15 +2,16 @@ namespace Kelvo.Game;
 
 public delegate void OUR_BUTTON_PRESSED_DELEGATE();
 
-/// <summary>A screen that decides how its buttons sound, and has music of its own.</summary>
+/// <summary>A screen that knows its buttons and lets them be heard, and has music of its own.</summary>
 public abstract class SCREEN_WITH_OUR_BUTTONS : MENU_SCREEN
 {
-    public OUR_BUTTON[] our_buttons = [];
+    public STABLE_ENUM<SOUND_STYLE.MUSIC_ID> music_track;
+
+    /// <summary>Those that lie on the screen from the start, and those that code has added.</summary>
+    protected OUR_BUTTON[] our_buttons = [];
 
     /// <summary>One for each button.</summary>
-    public STABLE_ENUM<SOUND_STYLE.SFX_ID>[] button_sfx = [];
-
-    public STABLE_ENUM<SOUND_STYLE.MUSIC_ID> music_track;
+    protected STABLE_ENUM<SOUND_STYLE.SFX_ID>[] button_sfx = [];
 
     protected int current_button_pressed_index = GLOBAL.INVALID_INDEX;
 
@@ -56,15 +57,20 @@ public abstract class SCREEN_WITH_OUR_BUTTONS : MENU_SCREEN
 
     protected bool was_pressed_last(OUR_BUTTON our_button) => of_pressed_button(our_buttons) == our_button;
 
-    /// <summary>The pressed button's entry in a list that has one for each button; nothing where the scene has set too few.</summary>
+    /// <summary>The pressed button's entry in a list that has one for each button; nothing before the first press.</summary>
     protected T? of_pressed_button<T>(T[] entries) => entries.ElementAtOrDefault(current_button_pressed_index);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        assert_one_for_each_button(button_sfx, nameof(button_sfx));
+
+        foreach (var button in Node.GetAllBelow<OUR_BUTTON>(alsoInactive: true))
+        {
+            if (button.get_screen() == this)
+                add_own_button(button);
+        }
     }
 
-    protected void assert_one_for_each_button<T>(T[] entries, string name) =>
-        GLOBAL.ASSERT_MESSAGE(entries.Length == our_buttons.Length, $"OUR_BUTTON != {name} for {Node.Name}");
+    /// <summary>Takes over what the scene file says about the button.</summary>
+    protected virtual void add_own_button(OUR_BUTTON our_button) => add_our_button(our_button, our_button.sfx_id);
 }
