@@ -112,6 +112,7 @@ public abstract partial class F2P_SAVE_MANAGER
         pending_serialised_user_data_to_save = "";
         pending_changes = null;
         should_send_full_user_data = false;
+        user_data_save_delay_frames_remaining = 0;
         user_data_save_task = null;
     }
 }

@@ -24,7 +24,8 @@ public abstract partial class F2P_SAVE_MANAGER
     /// <summary>Only what was loaded can be saved.</summary>
     public bool has_loaded_user_data => serialised_user_data_on_server != "";
 
-    public bool have_pending_user_data_to_send() => should_send_full_user_data || pending_changes is { is_empty: false };
+    public bool have_pending_user_data_to_send() =>
+        pending_serialised_user_data_to_save != "" && (should_send_full_user_data || pending_changes is { is_empty: false });
 
     public bool save_is_in_progress() => user_data_save_task is { IsCompleted: false };
 
@@ -102,7 +103,7 @@ public abstract partial class F2P_SAVE_MANAGER
     {
         var document = user_data;
         var sent = pending_serialised_user_data_to_save;
-        var server_controlled_fields = should_send_full_user_data ? await store_user_data(sent) : await send_pending_changes_async();
+        var server_controlled_fields = should_send_full_user_data ? await store_whole_document_async(sent) : await send_pending_changes_async();
 
         // Another document has taken the place of the one that was sent.
         if (document != user_data)
@@ -131,6 +132,17 @@ public abstract partial class F2P_SAVE_MANAGER
 
         pending_serialised_user_data_to_save = "";
         pending_changes = null;
+    }
+
+    /// <summary>Nothing when another device has saved since the document was loaded: it would lose what it has saved.</summary>
+    async Task<string?> store_whole_document_async(string document)
+    {
+        var on_server = WireJson.Read<USER_DATA>(await get_user_data(user_data._id))!;
+        var loaded = WireJson.Read<USER_DATA>(serialised_user_data_on_server)!;
+
+        return on_server.current_device_id == loaded.current_device_id || on_server.current_device_id == user_data.current_device_id
+            ? await store_user_data(document)
+            : null;
     }
 
     /// <summary>Nothing when another device has saved since: then the changes build on a document that is no more.</summary>

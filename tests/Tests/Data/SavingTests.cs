@@ -6,6 +6,7 @@ namespace Kelvo.Tests.Data;
 
 public class SavingTests : SessionTest
 {
+    const string Read = "get_user_data";
     const string Store = "store_user_data_1_4_0";
     const string Update = "update_user_data_1_4_0";
 
@@ -51,8 +52,8 @@ public class SavingTests : SessionTest
                 frames.Add(frame);
         }
 
-        Assert.Equal([4, 64, 184, 424], frames);
-        Assert.Equal([Update, Store, Store, Store], Backend.Requests.Select(request => request.Endpoint));
+        Assert.Equal([4, 64, 184, 424, 425], frames);
+        Assert.Equal([Update, Read, Read, Read, Store], Backend.Requests.Select(request => request.Endpoint));
         Assert.Equal(7000, ReadFromService().cash_builder_max_win);
 
         // Trouble is over: changes leave as changes again.
@@ -79,18 +80,19 @@ public class SavingTests : SessionTest
         Assert.Equal(8000, ReadFromService().cash_builder_max_win);
     }
 
-    [Fact]
-    public void A_device_hears_that_another_one_has_saved_and_keeps_its_hands_off()
+    /// <summary>After a lost call the whole document would be sent.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_device_hears_that_another_one_has_saved_and_keeps_its_hands_off(int lostCalls)
     {
         SignInAndStore();
-        var other = ReadFromService();
-        other.current_device_id = "another device";
-        other.cash_builder_max_win = 9000;
-        Finish(new KelvoMicroserviceClient().store_user_data_1_4_0(WireJson.Write(other)));
+        SaveOnAnotherDevice();
+        Backend.Failures = lostCalls;
 
         Document.cash_builder_max_win = 1;
         SaveManager.save();
-        Step(10);
+        Step(100);
 
         Assert.True(BACKEND_MANAGER.playing_on_another_device.value);
         Assert.False(SaveManager.has_loaded_user_data);
@@ -155,6 +157,27 @@ public class SavingTests : SessionTest
     }
 
     [Fact]
+    public void What_is_loaded_again_after_failed_sends_is_not_replaced_by_nothing()
+    {
+        SignInAndStore();
+        Backend.Failures = 3;
+        Document.cash_builder_max_win = 7000;
+        SaveManager.save();
+        Step(200);
+
+        SaveManager.clear_user_data();
+        SaveOnAnotherDevice();
+        Finish(SaveManager.load_user_data_async());
+        Backend.Requests.Clear();
+        Step(300);
+        Assert.Empty(Backend.Requests);
+
+        SaveManager.save();
+        Step(10);
+        Assert.Equal(9000, ReadFromService().cash_builder_max_win);
+    }
+
+    [Fact]
     public void A_new_player_is_named_and_saved_in_full_by_the_first_save()
     {
         SignIn();
@@ -165,7 +188,7 @@ public class SavingTests : SessionTest
         SaveManager.save();
         Step(10);
 
-        Assert.Equal(Store, Assert.Single(Backend.Requests).Endpoint);
+        Assert.Equal([Read, Store], Backend.Requests.Select(request => request.Endpoint));
         Assert.Equal(Document.single_player_info.name, ReadFromService().profile.name);
     }
 
@@ -188,6 +211,14 @@ public class SavingTests : SessionTest
         SaveManager.save();
         Step(10);
         Backend.Requests.Clear();
+    }
+
+    void SaveOnAnotherDevice()
+    {
+        var other = ReadFromService();
+        other.current_device_id = "another device";
+        other.cash_builder_max_win = 9000;
+        Finish(new KelvoMicroserviceClient().store_user_data_1_4_0(WireJson.Write(other)));
     }
 
     USER_DATA ReadFromService() =>
