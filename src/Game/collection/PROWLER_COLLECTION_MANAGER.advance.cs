@@ -58,6 +58,9 @@ public partial class PROWLER_COLLECTION_MANAGER
     public bool any_prowler_can_rank_up() =>
         collected_prowlers.Exists(prowler => get_prowler_advance_info(prowler.id).state == PROWLER_ADVANCE_STATE.CAN_RANKUP);
 
+    public bool any_prowler_can_be_unlocked() =>
+        all_prowler_content.Exists(prowler => get_prowler_advance_info(prowler.Id).state == PROWLER_ADVANCE_STATE.CAN_UNLOCK);
+
     public bool any_prowler_has_excess_pieces() =>
         collected_prowlers.Exists(prowler => get_prowler_advance_info(prowler.id).has_excess_pieces);
 

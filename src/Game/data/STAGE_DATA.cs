@@ -67,7 +67,4 @@ public static class STAGE_DATA
     public static float get_stage_cash_scale_factor_from_level(int level) => table.value.get_stage_cash_scale_factor_from_level(level);
     public static List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> get_player_level_up_rewards() => table.value.get_player_level_up_rewards();
     public static long get_player_level_up_amount(string currency_id, long player_xp) => table.value.get_player_level_up_amount(currency_id, player_xp);
-
-    /// <inheritdoc cref="USER_DATA.user_needs_reset"/>
-    public static bool user_needs_reset(this USER_DATA user_data, InventoryView inventory_view) => user_data.user_needs_reset(inventory_view, table.value);
 }

@@ -27,7 +27,8 @@ public partial class MAIN_MENU
         else if (our_button == hidden_final_prowle_button)
             prepare_round(GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE, SCENE_STYLE.FINAL_PROWLE_PARENT_SCENE, "FinalProwle");
 
-        invoke_button_pressed_delegate(of_pressed_button(next_states));
+        invoke_button_pressed_delegate(
+            our_button == hidden_first_prowler_selection_button ? get_way_to_first_prowler() : of_pressed_button(next_states));
     }
 
     void prepare_round(GAMEPLAY_DATA.GAME_TYPE game_type, string scene_name, string button_name)
@@ -69,21 +70,33 @@ public partial class MAIN_MENU
 
     void individual_prowle_start_game_succeeded()
     {
-        F2P_SAVE_MANAGER.get_app_data().individual_prowle_state = APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_LOADED;
-        F2P_SAVE_MANAGER.get().save();
-
         // Without a prowler there is nobody to play against, and nothing has been paid.
-        if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT4_YOUR_FIRST_PROWLER))
+        if (PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 0)
         {
             GAMEPLAY_DATA.get().set_game_costs(0, CASH_COST_TYPE);
             our_button_pressed(hidden_first_prowler_selection_button);
             return;
         }
 
+        F2P_SAVE_MANAGER.get_app_data().individual_prowle_state = APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_LOADED;
+        F2P_SAVE_MANAGER.get().save();
         our_button_pressed(hidden_individual_prowle_button);
         var cost = STAGE_DATA.get_cash_needed_to_play_current_stage() / Math.Max(1, MILESTONE_MANAGER.prowle_cost_divider);
         GAMEPLAY_DATA.get().set_game_costs(cost, CASH_COST_TYPE);
         ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH7_SPEND_CASH).add_progress(cost);
+    }
+
+    /// <summary>It goes on where the player has left it: with pieces that are enough, with a case, or with the choice of one.</summary>
+    static MENUS_SCENE.STATE get_way_to_first_prowler()
+    {
+        var collection = PROWLER_COLLECTION_MANAGER.get();
+
+        if (collection.any_prowler_can_be_unlocked())
+            return MENUS_SCENE.STATE.PROWLER_COLLECTION;
+
+        var has_case = BACKEND_MANAGER.get().inventory_view!.Items.Keys
+            .Any(item => item.StartsWith(LOOTBOX_CONTENT.ID_PREFIX, StringComparison.Ordinal));
+        return has_case ? MENUS_SCENE.STATE.LOOTBOX_OPEN : MENUS_SCENE.STATE.FIRST_PROWLER_SELECTION;
     }
 
     void final_prowle_start_game_succeeded()

@@ -22,8 +22,6 @@ public partial class USER_DATA : F2P_USER_DATA, IUSER_DATA
     public const int MAX_LEAGUE_SIZE = 100;
     public const int NEVER_PLAYED_TIER = -1;
     public const int NOVICE_TIER = 0;
-    public const int NUM_PROWLERS_AFTER_FTUX = 2;
-    public const int LEVEL_AFTER_FTUX = 2;
 
     const int NUM_COUNTERS_PER_CATEGORY = 2;
 
@@ -107,12 +105,10 @@ public partial class USER_DATA : F2P_USER_DATA, IUSER_DATA
 
     public GAME_RESULTS_DATA get_final_prowle_game_results_data() => final_prowle_game_results_data;
 
-    /// <summary>The first steps were begun on some device and never finished, so the player starts them again.</summary>
-    public bool user_needs_reset(InventoryView inventory_view, STAGE_TABLE stages)
-    {
-        var player_xp = inventory_view.Currencies.GetValueOrDefault(CURRENCIES.PLAYER_XP_ID);
-        return get_tutorial_shown(0)
-            && inventory_view.Items.Keys.Count(PROWLER_CONTENT.is_prowler_content) < NUM_PROWLERS_AFTER_FTUX
-            && stages.get_player_level_from_player_xp(player_xp) < LEVEL_AFTER_FTUX;
-    }
+    /// <summary>
+    /// The player was welcomed once and has never finished a round, which is what the first experience is for. Whoever has
+    /// finished one goes on with what it has brought.
+    /// </summary>
+    public bool user_needs_reset(InventoryView inventory_view) =>
+        get_tutorial_shown(0) && inventory_view.Currencies.GetValueOrDefault(CURRENCIES.PLAYER_XP_ID) == 0;
 }

@@ -24,6 +24,20 @@ public class FirstStartTests
     }
 
     [Fact]
+    public void Who_has_finished_a_round_finds_everything_kept_the_next_day()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.PlayCashBuilder(rightShare: .7);
+        game.GoOnTo(Home);
+        var cash = game.Owned(CURRENCIES.CASH_ID);
+
+        game.StartAgain();
+        game.Press(Home);
+
+        Assert.Equal(cash, game.Owned(CURRENCIES.CASH_ID));
+    }
+
+    [Fact]
     public void Calls_that_fail_delay_the_start_and_nothing_else()
     {
         using var game = PlayedGame.OnANewMachine();

@@ -57,25 +57,17 @@ public class PlayerDocumentTests
     }
 
     [Theory]
-    [InlineData(true, 1, 0, true)]
-    [InlineData(false, 1, 0, false)]
-    [InlineData(true, 2, 0, false)]
-    [InlineData(true, 1, 100, false)]
-    public void Who_left_during_the_first_steps_starts_them_again(bool began, int numProwlers, long xp, bool reset)
+    [InlineData(true, 0, true)]
+    [InlineData(false, 0, false)]
+    [InlineData(true, 60, false)]
+    public void Who_left_before_the_end_of_the_first_round_begins_anew(bool was_welcomed, long xp, bool begins_anew)
     {
-        var stages = new STAGE_TABLE([], new XP_LEVELS_CONTENT { levels = [new(0, 0), new(100, 0), new(100, 0)] });
-        var inventory = new InventoryView
-        {
-            Items = Enumerable.Range(0, numProwlers).ToDictionary(i => PROWLER_CONTENT.ID_PREFIX + i, _ => new List<InventoryItem>()),
-        };
-        if (xp > 0)
-            inventory.Currencies[CURRENCIES.PLAYER_XP_ID] = xp;
-
+        var inventory = new InventoryView { Currencies = { [CURRENCIES.PLAYER_XP_ID] = xp } };
         var document = new USER_DATA();
-        if (began)
+        if (was_welcomed)
             document.set_tutorial_shown(0);
 
-        Assert.Equal(reset, document.user_needs_reset(inventory, stages));
+        Assert.Equal(begins_anew, document.user_needs_reset(inventory));
     }
 
     [Fact]
