@@ -11,7 +11,16 @@ public sealed class ServiceClock(TimeProvider time)
 
     public long EpochMilliseconds => new DateTimeOffset(Now).ToUnixTimeMilliseconds();
 
+    /// <summary>
+    /// For a moment that something waits for. It may have been written down while the machine's clock was years ahead, and
+    /// nobody waits for longer than a day.
+    /// </summary>
+    public long AtMostADayAhead(long epoch) => Math.Min(epoch, EpochOf(Now.AddDays(1)));
+
     public static long EpochOf(DateTime moment) => new DateTimeOffset(moment).ToUnixTimeSeconds();
+
+    /// <summary>Whole days since 1970.</summary>
+    public static int DayOf(DateTime moment) => (moment - DateTime.UnixEpoch).Days;
 
     internal void Advance() => Now = time.GetUtcNow().UtcDateTime;
 }

@@ -5,7 +5,7 @@ using Kelvo.Service.Content;
 namespace Kelvo.Service.Rules;
 
 /// <summary>Energy comes back by itself, a point in each period, up to the cap. What is given may lie above the cap.</summary>
-sealed class Energy(GameContent content, ServiceClock clock)
+sealed class Energy(GameContent content, ServiceClock clock, PaidTime paidTime)
 {
     readonly RECHARGE_CONTENT rates = content.The<RECHARGE_CONTENT>();
 
@@ -16,8 +16,8 @@ sealed class Energy(GameContent content, ServiceClock clock)
         var updated = state.Number(RECHARGE_CONTENT.LAST_UPDATED_EPOCH_KEY);
         if (updated > clock.Epoch)
         {
-            // The machine's clock was set back: start a new period instead of waiting for the old one.
-            state.Set(RECHARGE_CONTENT.LAST_UPDATED_EPOCH_KEY, clock.Epoch);
+            // The machine's clock was set back: a new period begins as soon as time counts again.
+            state.Set(RECHARGE_CONTENT.LAST_UPDATED_EPOCH_KEY, paidTime.NextFor(player));
             return;
         }
 
@@ -26,8 +26,10 @@ sealed class Energy(GameContent content, ServiceClock clock)
         if (gained == 0)
             return;
 
+        updated += gained * rates.recharge_rate;
         player.Wallet.Add(CURRENCIES.ENERGY_ID, gained);
-        state.Set(RECHARGE_CONTENT.LAST_UPDATED_EPOCH_KEY, updated + gained * rates.recharge_rate);
+        state.Set(RECHARGE_CONTENT.LAST_UPDATED_EPOCH_KEY, updated);
+        paidTime.Pay(player, updated);
     }
 
     public bool TryTake(Account player, long amount)
@@ -37,7 +39,7 @@ sealed class Energy(GameContent content, ServiceClock clock)
             return false;
 
         if (nothingWasComing)
-            StateOf(player).Set(RECHARGE_CONTENT.LAST_UPDATED_EPOCH_KEY, clock.Epoch);
+            StateOf(player).Set(RECHARGE_CONTENT.LAST_UPDATED_EPOCH_KEY, paidTime.NextFor(player));
         return true;
     }
 

@@ -15,8 +15,10 @@ public sealed class GameRules : IRules
 {
     readonly GameContent content = new();
     readonly Collection collection;
+    readonly PaidTime paidTime;
     readonly Energy energy;
     readonly EnergyRefills refills;
+    readonly RoundPrices prices;
     readonly Shootout shootout;
     readonly LevelUps levelUps;
     readonly Goals goals;
@@ -34,23 +36,24 @@ public sealed class GameRules : IRules
         newcomers = new Newcomers(content, clock, progress, collection);
         mail = new MailGifts(content, rewards);
 
-        energy = new Energy(content, clock);
-        refills = new EnergyRefills(content, clock);
-        var prices = new RoundPrices(energy, clock);
+        paidTime = new PaidTime(clock);
+        energy = new Energy(content, clock, paidTime);
+        refills = new EnergyRefills(content, clock, paidTime);
+        prices = new RoundPrices(energy, clock);
         var cashBuilder = new CashBuilder(content, progress, prices, boards);
         var cards = new HeadToHeadCards(content, progress, collection, random);
         var headToHeadStart = new HeadToHeadStart(content, progress, collection, energy, cards, random);
         var headToHead = new HeadToHead(progress, boards);
         var final = new FinalRound(content, clock, progress, collection, prices, boards, random);
-        shootout = new Shootout(content, clock, progress, collection);
+        shootout = new Shootout(content, clock, paidTime, progress, collection);
 
         var redStars = new RedStars(content, collection);
         var growth = new ProwlerGrowth(content, progress, collection, redStars);
         var cases = new CaseOpening(content, rewards, redStars, random);
         shop = new Shop(content, new ShopHours(content, clock, progress));
         levelUps = new LevelUps(content, progress, rewards, redStars);
-        goals = new Goals(content, clock, progress, collection, rewards);
-        var daily = new DailyRewards(content, clock, rewards);
+        goals = new Goals(content, clock, paidTime, progress, collection, rewards);
+        var daily = new DailyRewards(content, clock, paidTime, rewards);
 
         answers = new()
         {
@@ -112,8 +115,10 @@ public sealed class GameRules : IRules
 
     public void Begin(Account player)
     {
+        paidTime.Begin(player);
         energy.Settle(player);
         refills.Reset(player);
+        prices.Reset(player);
         shootout.Reset(player);
         goals.BeginDay(player);
     }

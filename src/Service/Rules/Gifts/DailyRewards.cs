@@ -7,7 +7,7 @@ using static Kelvo.Model.Cloud.DAILY_REWARDS_RESPONSE.CALENDAR.DAY;
 namespace Kelvo.Service.Rules.Gifts;
 
 /// <summary>A present for each day on which the player comes. A week of welcome is followed by ordinary weeks, for ever.</summary>
-sealed class DailyRewards(GameContent content, ServiceClock clock, Rewards rewards)
+sealed class DailyRewards(GameContent content, ServiceClock clock, PaidTime paidTime, Rewards rewards)
 {
     const string WelcomeWeek = "calendars.welcome";
     const string OrdinaryWeek = "calendars.week";
@@ -19,14 +19,13 @@ sealed class DailyRewards(GameContent content, ServiceClock clock, Rewards rewar
         var offset = Math.Clamp(localTimeOffsetMinutes, -LargestOffsetMinutes, LargestOffsetMinutes);
         var localTime = clock.Now.AddMinutes(offset);
         var calendar = player.Records.Get<Calendar>();
-        if (localTime.Date > calendar.LastDay)
+        if (paidTime.TryBook(player, "calendar", ServiceClock.DayOf(localTime)))
         {
             if (calendar.DaysClaimed == content.Calendars[calendar.Id].Length)
             {
                 calendar.Id = OrdinaryWeek;
                 calendar.DaysClaimed = 0;
             }
-            calendar.LastDay = localTime.Date;
             calendar.LastClaim = (uint)ServiceClock.EpochOf(localTime);
             calendar.Waiting.Add(new Day(calendar.Id, calendar.DaysClaimed++));
         }
@@ -75,9 +74,6 @@ sealed class DailyRewards(GameContent content, ServiceClock clock, Rewards rewar
     {
         public string Id { get; set; } = WelcomeWeek;
         public int DaysClaimed { get; set; }
-
-        /// <summary>The last day on which something was claimed, in the player's own time zone.</summary>
-        public DateTime LastDay { get; set; }
 
         public uint LastClaim { get; set; }
 

@@ -10,10 +10,10 @@ namespace Kelvo.Service.Rules.Gifts;
 /// Pays for goals. The game counts how far they are; the service remembers what it has paid, pays each level once, and
 /// checks what it can count itself.
 /// </summary>
-sealed class Goals(GameContent content, ServiceClock clock, Progress progress, Collection collection, Rewards rewards)
+sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, Progress progress, Collection collection, Rewards rewards)
 {
-    const int HoursBetweenEnergyGifts = 12;
     const int HoursBetweenFreeCases = 4;
+    const string NotReached = "This is not reached yet.";
 
     static readonly ACHIEVEMENT_ID[] fullHouse =
     [
@@ -33,18 +33,12 @@ sealed class Goals(GameContent content, ServiceClock clock, Progress progress, C
         if (asked < 0)
             return Refuse($"{parameters.spend} doesn't give {parameters.reward_id}.");
 
-        var paid = player.Records.Get<PaidGoals>();
-        var (name, period) = PaymentOf(goal.achievement_id);
-        var levelsPaid = paid.ByName.TryGetValue(name, out var last) && last.Period == period ? last.Levels : 0;
-        var level = Math.Max(asked, levelsPaid);
-        if (level > asked && !(goal.repeat_last && asked == goal.levels.Count - 1))
-            return Refuse("This was paid before.");
-        if (goal.achievement_id == ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD2 && !HasMissedACase(last, period))
-            return Refuse("No free case was missed.");
-        if (goal.get_objective(level) is not { } objective || Count(player, goal.achievement_id) < objective)
-            return Refuse("This is not reached yet.");
+        var refusal = HoursBetween(goal.achievement_id) is { } hours
+            ? BookPeriod(player, goal, asked, PeriodOf(hours))
+            : BookLevel(player, goal, asked);
+        if (refusal != null)
+            return Refuse(refusal);
 
-        paid.ByName[name] = new Payment(period, level + 1);
         Pay(player, content.Get(goal.levels[asked].reward));
         return new();
     }
@@ -60,6 +54,36 @@ sealed class Goals(GameContent content, ServiceClock clock, Progress progress, C
         today.Before = player.Records.Get<Deeds>() with { };
     }
 
+    /// <summary>For what is paid once ever, level by level. Says why it isn't paid now, or nothing when it is booked.</summary>
+    string? BookLevel(Account player, ACHIEVEMENT_CONTENT goal, int asked)
+    {
+        var paid = player.Records.Get<PaidGoals>().LevelsByName;
+        var name = NameOf(goal.achievement_id);
+        var level = Math.Max(asked, paid.GetValueOrDefault(name));
+        if (level > asked && !(goal.repeat_last && asked == goal.levels.Count - 1))
+            return "This was paid before.";
+        if (!IsReached(player, goal, level))
+            return NotReached;
+
+        paid[name] = level + 1;
+        return null;
+    }
+
+    /// <summary>As <see cref="BookLevel"/>, for what comes again each day or every few hours.</summary>
+    string? BookPeriod(Account player, ACHIEVEMENT_CONTENT goal, int level, long period)
+    {
+        var name = NameOf(goal.achievement_id);
+        if (goal.achievement_id == ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD2 && !HasMissedACase(player, name, period))
+            return "No free case was missed.";
+        if (!IsReached(player, goal, level))
+            return NotReached;
+
+        return paidTime.TryBook(player, name, period) ? null : "This was paid before, or the clock was set back.";
+    }
+
+    bool IsReached(Account player, ACHIEVEMENT_CONTENT goal, int level) =>
+        goal.get_objective(level) is { } objective && Count(player, goal.achievement_id) >= objective;
+
     void Pay(Account player, ACHIEVEMENT_REWARD_CONTENT reward)
     {
         foreach (var currency in reward.currencies)
@@ -71,28 +95,31 @@ sealed class Goals(GameContent content, ServiceClock clock, Progress progress, C
         }
     }
 
-    /// <summary>Under which name and in which period a goal is paid once. Variants of a goal are paid as one.</summary>
-    (string Name, long Period) PaymentOf(ACHIEVEMENT_ID goal) => goal switch
+    /// <summary>Variants of a goal are paid as one.</summary>
+    static string NameOf(ACHIEVEMENT_ID goal) => goal switch
     {
         ACHIEVEMENT_ID.ACH2_WIN_PROWLES_UK_STARTER or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_US_STARTER
-            or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_AUS_STARTER => (nameof(ACHIEVEMENT_ID.ACH2_WIN_PROWLES), 0),
-        ACHIEVEMENT_ID.DAILY13_ACHIEVEMENT_HUNTER or ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED => (goal.ToString(), 0),
-        ACHIEVEMENT_ID.DAILY11_FULL_HOUSE2 => (nameof(ACHIEVEMENT_ID.DAILY5_FULL_HOUSE), PeriodOf(24)),
-        ACHIEVEMENT_ID.ENERGY1_TIMED_REWARD => (goal.ToString(), PeriodOf(HoursBetweenEnergyGifts)),
-        ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD1 or ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD2 =>
-            (nameof(ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD1), PeriodOf(HoursBetweenFreeCases)),
-        < ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY => (goal.ToString(), 0),
-        _ => (goal.ToString(), PeriodOf(24)),
+            or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_AUS_STARTER => nameof(ACHIEVEMENT_ID.ACH2_WIN_PROWLES),
+        ACHIEVEMENT_ID.DAILY11_FULL_HOUSE2 => nameof(ACHIEVEMENT_ID.DAILY5_FULL_HOUSE),
+        ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD2 => nameof(ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD1),
+        _ => goal.ToString(),
+    };
+
+    /// <summary>How long it takes until it can be had again; nothing for what is paid once ever.</summary>
+    static int? HoursBetween(ACHIEVEMENT_ID goal) => goal switch
+    {
+        < ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY => null,
+        ACHIEVEMENT_ID.DAILY13_ACHIEVEMENT_HUNTER or ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED => null,
+        ACHIEVEMENT_ID.ENERGY1_TIMED_REWARD => 12,
+        ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD1 or ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD2 => HoursBetweenFreeCases,
+        _ => 24,
     };
 
     long PeriodOf(int hours) => clock.Epoch / (hours * 3600);
 
     /// <summary>A case that was missed earlier the same day comes with the next one.</summary>
-    static bool HasMissedACase(Payment? last, long period)
-    {
-        const int periodsADay = 24 / HoursBetweenFreeCases;
-        return period % periodsADay > 0 && (last == null || last.Period < period - 1);
-    }
+    static bool HasMissedACase(Account player, string name, long period) =>
+        period % (24 / HoursBetweenFreeCases) > 0 && !PaidTime.IsBooked(player, name, period - 1);
 
     /// <summary>How often it was done, as far as the service sees it; else the game is believed.</summary>
     long Count(Account player, ACHIEVEMENT_ID goal)
@@ -133,9 +160,6 @@ sealed class Goals(GameContent content, ServiceClock clock, Progress progress, C
 
     sealed class PaidGoals
     {
-        public Dictionary<string, Payment> ByName { get; set; } = [];
+        public Dictionary<string, int> LevelsByName { get; set; } = [];
     }
-
-    /// <param name="Period">The day or the hours for which it was paid; 0 for what is paid once ever.</param>
-    sealed record Payment(long Period, int Levels);
 }

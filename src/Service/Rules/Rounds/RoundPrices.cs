@@ -8,6 +8,17 @@ sealed class RoundPrices(Energy energy, ServiceClock clock)
 {
     const int HoursTogether = 4;
 
+    /// <summary>The clock may have been ahead when the hours were written down, and the game shows the price by them.</summary>
+    public void Reset(Account player)
+    {
+        var end = ServiceClock.EpochOf(EndOfPeriod(clock.Now, HoursTogether));
+        foreach (var item in new[] { CASH_BUILDER_CONTENT.ITEM_ID, FINAL_PROWLE_CONTENT.ITEM_ID })
+        {
+            if (player.Items.Find(item) is { } round && round.Number(CASH_BUILDER_CONTENT.ENERGY_COST_RESET_EPOCH_KEY) > end)
+                round.Set(CASH_BUILDER_CONTENT.ENERGY_COST_RESET_EPOCH_KEY, end);
+        }
+    }
+
     /// <param name="round">The player's item of the round, which counts the starts.</param>
     /// <param name="prices">By how many were started before. The first start costs what the listing says.</param>
     public bool TryPay(Account player, Item round, ListingContent listing, int[] prices)

@@ -8,7 +8,7 @@ using static Kelvo.Model.Content.PROWLER_CONTENT;
 namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>One question a day against the prowler of the day, for coins and for nothing but nerves.</summary>
-sealed class Shootout(GameContent content, ServiceClock clock, Progress progress, Collection collection)
+sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime, Progress progress, Collection collection)
 {
     // Somebody who opened the screen just before midnight may still begin.
     static readonly TimeSpan afterMidnight = TimeSpan.FromMinutes(10);
@@ -17,11 +17,11 @@ sealed class Shootout(GameContent content, ServiceClock clock, Progress progress
 
     public OQS_GAME_START_RESPONSE Start(Account player, OQS_ENDPOINT_PARAMETERS parameters)
     {
-        if (Find(player, parameters.prowler_id) is not { } prowler || !IsItsDay(prowler))
+        if (Find(player, parameters.prowler_id) is not { } prowler || DayOf(prowler) is not { } day)
             return new() { code = OQS_GAME_START_RESPONSE_CODE.PROWLER_NOT_FOUND };
 
         var state = player.Records.Get<ShootoutState>();
-        if (prowler.Number(OQS_RESET_EPOCH_KEY) > clock.Epoch)
+        if (!paidTime.TryBook(player, prowler.Content, day))
         {
             // The game asks again after a lost reply.
             return state.Running == prowler.Content ? new() : new() { code = OQS_GAME_START_RESPONSE_CODE.PROWLER_ALREADY_CHALLENGED };
@@ -58,9 +58,11 @@ sealed class Shootout(GameContent content, ServiceClock clock, Progress progress
     /// <summary>After midnight the prowlers of the day before can be challenged again.</summary>
     public void Reset(Account player)
     {
-        foreach (var prowler in collection.Of(player))
+        foreach (var prowler in collection.Of(player).Where(each => each.Text(OQS_CHALLENGED_KEY) == TRUE_STRING))
         {
-            if (prowler.Text(OQS_CHALLENGED_KEY) == TRUE_STRING && prowler.Number(OQS_RESET_EPOCH_KEY) <= clock.Epoch)
+            var end = clock.AtMostADayAhead(prowler.Number(OQS_RESET_EPOCH_KEY));
+            prowler.Set(OQS_RESET_EPOCH_KEY, end);
+            if (end <= clock.Epoch)
                 prowler.Set(OQS_CHALLENGED_KEY, FALSE_STRING);
         }
     }
@@ -80,13 +82,16 @@ sealed class Shootout(GameContent content, ServiceClock clock, Progress progress
         prowler.Set(OQS_ACTIVE_SUBJECT_KEY, subjects.Except(lastTwo).First());
     }
 
-    bool IsItsDay(Item prowler)
+    /// <summary>The day on which the prowler can be challenged now, or none when it isn't its turn.</summary>
+    int? DayOf(Item prowler)
     {
-        var day = collection.ContentOf(prowler).oqs_active_day;
-        return day == DayOf(clock.Now) || day == DayOf(clock.Now - afterMidnight);
+        var weekday = collection.ContentOf(prowler).oqs_active_day;
+        return IsOn(clock.Now) ? ServiceClock.DayOf(clock.Now)
+            : IsOn(clock.Now - afterMidnight) ? ServiceClock.DayOf(clock.Now - afterMidnight)
+            : null;
 
         // The game's weeks begin on Monday.
-        static DAY_OF_WEEK DayOf(DateTime moment) => (DAY_OF_WEEK)(((int)moment.DayOfWeek + 6) % 7);
+        bool IsOn(DateTime moment) => weekday == (DAY_OF_WEEK)(((int)moment.DayOfWeek + 6) % 7);
     }
 
     /// <summary>Red stars pay only for those who have a slot for them.</summary>

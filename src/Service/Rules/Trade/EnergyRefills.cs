@@ -6,10 +6,11 @@ using Kelvo.Service.Content;
 namespace Kelvo.Service.Rules.Trade;
 
 /// <summary>A few times a day energy can be had for gold, which costs more each time, or for an advert.</summary>
-sealed class EnergyRefills(GameContent content, ServiceClock clock)
+sealed class EnergyRefills(GameContent content, ServiceClock clock, PaidTime paidTime)
 {
     const string ForGold = "listings.energy_gold";
     const string ForAdvert = "listings.energy_ad";
+    const string Refills = "energy_refills";
 
     readonly RECHARGE_CONTENT limits = content.The<RECHARGE_CONTENT>();
 
@@ -23,14 +24,19 @@ sealed class EnergyRefills(GameContent content, ServiceClock clock)
         },
     };
 
-    /// <summary>At midnight the counting begins anew.</summary>
+    /// <summary>At midnight the counting begins anew, but not for a day that a turned clock has shown before.</summary>
     public void Reset(Account player)
     {
         var state = Energy.StateOf(player);
-        if (state.Number(RECHARGE_CONTENT.COST_RESET_EPOCH_KEY) > clock.Epoch)
+        var end = clock.AtMostADayAhead(state.Number(RECHARGE_CONTENT.COST_RESET_EPOCH_KEY));
+        state.Set(RECHARGE_CONTENT.COST_RESET_EPOCH_KEY, end);
+        if (end > clock.Epoch)
             return;
 
         state.Set(RECHARGE_CONTENT.COST_RESET_EPOCH_KEY, ServiceClock.EpochOf(clock.Now.Date.AddDays(1)));
+        if (PaidTime.IsBooked(player, Refills, ServiceClock.DayOf(clock.Now)))
+            return;
+
         state.Set(RECHARGE_CONTENT.NUM_TIMES_BOUGHT_KEY, 0);
         state.Set(RECHARGE_CONTENT.NUM_REWARDED_ADS_WATCHED_KEY, 0);
         state.Set(RECHARGE_CONTENT.COST_MULTIPLIER_KEY, 1);
@@ -64,8 +70,9 @@ sealed class EnergyRefills(GameContent content, ServiceClock clock)
         return Give(player, content.Find<ListingContent>(ForAdvert)!);
     }
 
-    static BUY_ENERGY_RESPONSE_CODE Give(Account player, ListingContent listing)
+    BUY_ENERGY_RESPONSE_CODE Give(Account player, ListingContent listing)
     {
+        paidTime.TryBook(player, Refills, ServiceClock.DayOf(clock.Now));
         player.Wallet.Add(CURRENCIES.ENERGY_ID, listing.offer.obtainCurrency[0].amount);
         return BUY_ENERGY_RESPONSE_CODE.SUCCESS;
     }

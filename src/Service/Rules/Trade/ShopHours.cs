@@ -40,16 +40,12 @@ sealed class ShopHours(GameContent content, ServiceClock clock, Progress progres
     }
 
     public int CountSince(Account player, PROWLE_LISTING_CONTENT listing, DateTime? start) =>
-        player.Records.Get<Purchases>().OfLimited.TryGetValue(listing.Id, out var bought) && bought.First >= start ? bought.Count : 0;
+        player.Records.Get<Purchases>().OfLimited.TryGetValue(listing.Id, out var bought) && bought.Start == start ? bought.Count : 0;
 
     public void Count(Account player, PROWLE_LISTING_CONTENT listing)
     {
-        if (listing.purchase_limit == 0)
-            return;
-
-        var limited = player.Records.Get<Purchases>().OfLimited;
-        var before = CountSince(player, listing, Of(player, listing)?.Start);
-        limited[listing.Id] = new Bought(before == 0 ? clock.Now : limited[listing.Id].First, before + 1);
+        if (listing.purchase_limit > 0 && Of(player, listing) is { } open)
+            player.Records.Get<Purchases>().OfLimited[listing.Id] = new Bought(open.Start, CountSince(player, listing, open.Start) + 1);
     }
 
     Window? WindowOfOffer(Account player, string name)
@@ -82,5 +78,6 @@ sealed class ShopHours(GameContent content, ServiceClock clock, Progress progres
         public Dictionary<string, Bought> OfLimited { get; set; } = [];
     }
 
-    sealed record Bought(DateTime First, int Count);
+    /// <param name="Start">Of the time within which they count.</param>
+    sealed record Bought(DateTime Start, int Count);
 }

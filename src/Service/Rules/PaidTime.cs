@@ -1,0 +1,61 @@
+using Kelvo.Service.Accounts;
+
+namespace Kelvo.Service.Rules;
+
+/// <summary>
+/// Energy and presents come with time, and the time is what the machine's clock says: it can be wrong for a while, or be
+/// turned. No time is paid for twice. After the clock was set back, it first has to come up again to the latest moment that
+/// was paid for; who played with a clock that was years ahead waits for a day.
+/// </summary>
+sealed class PaidTime(ServiceClock clock)
+{
+    // Nobody turns the clock through so many days, and the list is read with every present.
+    const int SlotsRemembered = 100;
+
+    /// <summary>Notices that the clock was set back, so that the day of waiting begins at once.</summary>
+    public void Begin(Account player)
+    {
+        var paid = player.Records.Get<PaidMoment>();
+        paid.Latest = clock.AtMostADayAhead(paid.Latest);
+    }
+
+    /// <summary>From when on time counts, in seconds since 1970: now, or later when the clock was set back.</summary>
+    public long NextFor(Account player) => Math.Max(clock.Epoch, player.Records.Get<PaidMoment>().Latest);
+
+    /// <summary>All time until then is paid for.</summary>
+    public void Pay(Account player, long until)
+    {
+        var paid = player.Records.Get<PaidMoment>();
+        paid.Latest = Math.Max(paid.Latest, until);
+    }
+
+    /// <summary>Books a present under the day or the hours that it is for. False when it was given before, or has to wait.</summary>
+    public bool TryBook(Account player, string present, long slot)
+    {
+        if (NextFor(player) > clock.Epoch || IsBooked(player, present, slot))
+            return false;
+
+        var presents = player.Records.Get<BookedPresents>().SlotsByName;
+        if (!presents.TryGetValue(present, out var slots))
+            presents.Add(present, slots = []);
+        slots.Add(slot);
+        if (slots.Count > SlotsRemembered)
+            slots.RemoveAt(0);
+        Pay(player, clock.Epoch);
+        return true;
+    }
+
+    public static bool IsBooked(Account player, string present, long slot) =>
+        player.Records.Get<BookedPresents>().SlotsByName.TryGetValue(present, out var slots) && slots.Contains(slot);
+
+    sealed class PaidMoment
+    {
+        public long Latest { get; set; }
+    }
+
+    sealed class BookedPresents
+    {
+        /// <summary>In the order in which they were given.</summary>
+        public Dictionary<string, List<long>> SlotsByName { get; set; } = [];
+    }
+}
