@@ -20,7 +20,7 @@ public interface IRules
     /// <summary>Gives back what every player must have, in case an older version or a fault has lost it.</summary>
     void Repair(Account player);
 
-    /// <summary>The player has not got through the first steps yet, and may begin them again.</summary>
+    /// <summary>The player has never finished a round, so that beginning anew takes nothing away.</summary>
     bool IsNewcomer(Account player);
 
     /// <summary>What comes with the first message.</summary>

@@ -35,11 +35,11 @@ sealed class SessionEndpoints(AccountBook accounts, ServiceClock clock, IRules r
         welcome.Sent = true;
     }
 
-    /// <summary>Takes a player who never got through the first steps back to the first of them.</summary>
+    /// <summary>Takes a player who never finished a round back to the first steps.</summary>
     RESET_FTUX_USER_RESPONSE StartAnew(Account player)
     {
         if (!rules.IsNewcomer(player))
-            return new RESET_FTUX_USER_RESPONSE { success = false, message = "This player is past the first steps." };
+            return new RESET_FTUX_USER_RESPONSE { success = false, message = "This player has finished a round and keeps what it brought." };
 
         player.Clear();
         rules.SetUp(player);

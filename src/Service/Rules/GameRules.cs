@@ -33,7 +33,7 @@ public sealed class GameRules : IRules
         var rewards = new Rewards(progress);
         var boards = new Boards(progress);
         collection = new Collection(content);
-        newcomers = new Newcomers(content, clock, progress, collection);
+        newcomers = new Newcomers(content, clock);
         mail = new MailGifts(content, rewards);
 
         paidTime = new PaidTime(clock);
@@ -111,7 +111,7 @@ public sealed class GameRules : IRules
 
     public void Repair(Account player) => newcomers.Repair(player);
 
-    public bool IsNewcomer(Account player) => newcomers.IsOne(player);
+    public bool IsNewcomer(Account player) => Newcomers.IsOne(player);
 
     public void Begin(Account player)
     {

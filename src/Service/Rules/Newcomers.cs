@@ -1,12 +1,11 @@
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
-using Kelvo.Service.Rules.Prowlers;
 
 namespace Kelvo.Service.Rules;
 
 /// <summary>What everybody starts with.</summary>
-sealed class Newcomers(GameContent content, ServiceClock clock, Progress progress, Collection collection)
+sealed class Newcomers(GameContent content, ServiceClock clock)
 {
     public void SetUp(Account player)
     {
@@ -33,6 +32,6 @@ sealed class Newcomers(GameContent content, ServiceClock clock, Progress progres
         }
     }
 
-    /// <summary>The first steps end with a second prowler or a second level.</summary>
-    public bool IsOne(Account player) => progress.LevelOf(player) < 2 && collection.Of(player).Count < 2;
+    /// <summary>Every round brings experience, also a lost one.</summary>
+    public static bool IsOne(Account player) => !player.Wallet.Has(CURRENCIES.PLAYER_XP_ID, 1);
 }

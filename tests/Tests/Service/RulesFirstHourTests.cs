@@ -67,6 +67,24 @@ public class RulesFirstHourTests
     }
 
     [Fact]
+    public void Nobody_begins_anew_who_has_finished_a_round()
+    {
+        using var player = new RulesPlayer();
+        player.StartCashBuilder();
+        Assert.True(BeginAnew());
+        AssertHas(player, cash: 5_000, energy: 30, xp: 0);
+
+        player.StartCashBuilder();
+        player.SettleCashBuilder(right: 0);
+        player.ChooseFirstCase("uk");
+        Assert.False(BeginAnew());
+        AssertHas(player, cash: 5_000, energy: 29, xp: 60);
+        Assert.Single(player.OpenCases());
+
+        bool BeginAnew() => player.Call<RESET_FTUX_USER_RESPONSE>("reset_ftux_user", ("arg", new VOID_PARAMETER())).success;
+    }
+
+    [Fact]
     public void When_every_further_round_is_lost_the_next_one_can_still_be_started()
     {
         using var player = RulesPlayer.WithDrusk();
