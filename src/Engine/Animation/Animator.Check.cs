@@ -15,6 +15,12 @@ public sealed partial class Animator
         }
     }
 
+    /// <summary>The states that call an operation.</summary>
+    internal IEnumerable<string> FindCallers(string operation) => Layers
+        .SelectMany(player => player.Layer.States)
+        .Where(state => state.Calls.Any(call => call.Operation.Equals(operation, StringComparison.OrdinalIgnoreCase)))
+        .Select(state => state.Name);
+
     bool HasOperation(Call call) =>
         Node.Components.Any(component => World.Members.FindOperation(component.GetType(), call.Operation, call.Argument == null ? 0 : 1) != null);
 

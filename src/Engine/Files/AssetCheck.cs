@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Files.Plans;
@@ -12,6 +13,10 @@ namespace Kelvo.Engine.Files;
 public sealed partial class AssetCheck(World world)
 {
     readonly List<string> faults = [];
+    readonly HashSet<Type> placed = [];
+
+    /// <summary>The components that some scene or template places, once the faults have been looked for.</summary>
+    public IReadOnlySet<Type> Placed => placed;
 
     /// <summary>One line for each fault, with file and line.</summary>
     public IReadOnlyList<string> FindFaults()
@@ -43,15 +48,22 @@ public sealed partial class AssetCheck(World world)
     {
         var plan = world.Files.Plan(address, isTemplate);
         var making = plan.Make(world, _ => { });
+        placed.UnionWith(plan.Components.Select(component => component.Type));
         var animators = plan.Components.Select(component => making[component]).OfType<Animator>().ToArray();
         foreach (var component in plan.Components)
             CheckStates(component, making[component], animators);
 
-        // What a template's animator moves may lie in what its users put inside.
-        foreach (var animator in isTemplate ? [] : animators)
-            animator.Check();
         if (isTemplate)
+        {
             CheckName(address);
+            return;
+        }
+
+        // In a template these may miss what its users put inside.
+        foreach (var animator in animators)
+            animator.Check();
+        foreach (var component in plan.Components)
+            CheckCalls(component, making[component]);
     }
 
     void CheckName(string address)
@@ -75,6 +87,20 @@ public sealed partial class AssetCheck(World world)
                 if (state != "" && !animators.Any(animator => animator.HasState(state)))
                     world.Files.Faults.Report(plan.Place, $"no animator here has the state \"{state}\" of {plan.Type.Name}.{member.Name}", "it would end at once");
             }
+        }
+    }
+
+    void CheckCalls(ObjectPlan plan, Component component)
+    {
+        foreach (var operation in plan.Type.GetMethods())
+        {
+            if (operation.GetCustomAttribute<CalledByAnimationAttribute>() is not { } awaited)
+                continue;
+
+            var callers = component.Node.Get<Animator>()?.FindCallers(operation.Name).ToArray() ?? [];
+            var silent = awaited.States.Count > 0 ? awaited.States.Except(callers).Select(state => $"the state \"{state}\"") : callers.Length > 0 ? [] : ["any state"];
+            foreach (var state in silent)
+                world.Files.Faults.Report(plan.Place, $"{plan.Type.Name}.{operation.Name} is not called by {state} beside it", "whoever waits for that waits for ever");
         }
     }
 

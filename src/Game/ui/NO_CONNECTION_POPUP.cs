@@ -69,6 +69,7 @@ public class NO_CONNECTION_POPUP : Component
         UTILITIES.set_dont_destroy_on_load(Node);
     }
 
+    [CalledByAnimation]
     public void disappear_anim_finished() => UTILITIES.hide_object(this);
 
     protected override void OnCreated()

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Animation;
 using Kelvo.Engine.Files;
 
 namespace Kelvo.Tests.Files;
@@ -27,7 +28,7 @@ public class AssetCheckTests
                   <RowParts label="{label}" colour="{colour}"/>
                 </Node>
                 """),
-            ("Animations/Lobby.xml", """<Animation><State name="Appear"><Move of="#sign" alpha="0"/><Call operation="open"/></State></Animation>"""),
+            ("Animations/Lobby.xml", """<Animation><State name="Appear"><Move of="#sign" alpha="0"/><Call operation="open"/><Call operation="shown"/></State></Animation>"""),
             ("Templates/Image.xml", "<Node/>"),
             ("Templates/Spare/Row.xml", "<Node/>"),
             ("Data/Door.xml", "<Door/>"),
@@ -42,6 +43,8 @@ public class AssetCheckTests
                 "Assets/Data/Window.xml(1): there is no class Window that fits here; it is read as Object",
                 "Assets/Notes/todo.txt: nobody reads this file; it is shipped for nothing",
                 "Assets/Scenes/Lobby.xml(2): Lobby.exit is not set; whoever needs it will fail",
+                "Assets/Scenes/Lobby.xml(2): Lobby.Opened is not called by any state beside it; whoever waits for that waits for ever",
+                "Assets/Scenes/Lobby.xml(2): Lobby.Shown is not called by the state \"Disappear\" beside it; whoever waits for that waits for ever",
                 "Assets/Scenes/Lobby.xml(2): no animator here has the state \"Apear\" of Lobby.appear_anim; it would end at once",
                 "Assets/Scenes/Lobby.xml(4): Door.name is not set; whoever needs it will fail",
                 "Assets/Scenes/Lobby.xml(7): RowParts.label is not set; whoever needs it will fail",
@@ -72,6 +75,16 @@ public class Lobby : Kelvo.Engine.Component
     public Kelvo.Engine.Node exit = null!;
     [SetByCode] public Kelvo.Engine.Node player = null!;
     public List<Door> doors = [];
+
+    [CalledByAnimation]
+    public void Opened()
+    {
+    }
+
+    [CalledByAnimation("Appear", "Disappear")]
+    public void Shown()
+    {
+    }
 }
 
 public class Door

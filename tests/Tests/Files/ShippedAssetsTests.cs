@@ -1,14 +1,67 @@
+using Kelvo.Engine;
 using Kelvo.Engine.Files;
+using Kelvo.Game;
+using Kelvo.Tests.Sources;
 
 namespace Kelvo.Tests.Files;
 
 public class ShippedAssetsTests() : GameTest(withAssets: true)
 {
+    /// <summary>No file needs to place them.</summary>
+    static readonly Type[] madeByCode =
+    [
+        typeof(ADDRESSABLE_AUTO_RELEASE), typeof(ANALYTICS_MANAGER), typeof(CHEAT_MANAGER), typeof(FADE_AUDIO_SOURCE), typeof(KELVO_SAVE_MANAGER),
+        typeof(KELVO_SIGNIN_MANAGER), typeof(SANITY_CHECK), typeof(SOUND_UPDATER), typeof(Vantrel_TTS_Singleton),
+    ];
+
+    /// <summary>What the screens to come will need; a scene that places one strikes it here.</summary>
+    static readonly Type[] notYetPlaced =
+    [
+        typeof(ACHIEVEMENT_LIST_ENTRY),
+        typeof(ADDRESSABLE_PRE_CACHE),
+        typeof(ANIM_EVENT_CALL_FUNCTION),
+        typeof(BACK_BUTTON),
+        typeof(CANVAS_GROUP_BOX),
+        typeof(CASH_BUILDER_INTRO),
+        typeof(CASH_BUILDER_RESULTS),
+        typeof(CYCLE_SETTING),
+        typeof(DESCRIBE_TYPED),
+        typeof(INTRO_OUTRO_SCREEN),
+        typeof(KELVO_MENU_BG_PROJECTION_ANIM_TRIGGER),
+        typeof(LOAD_SCENE),
+        typeof(MAIL),
+        typeof(MULTIPLAYER_INTRO_OUTRO_SCREEN),
+        typeof(MULTIPLAYER_NAME_BOXES),
+        typeof(OUR_CAMERA_CONTROLLER),
+        typeof(PROWLER_BREADCRUMB),
+        typeof(PROWLER_STARS),
+        typeof(REGION_VISIBILITY),
+        typeof(RESET_ON_MENU_SCENE_STATES),
+        typeof(RICH_TEXT_WITH_LINK),
+        typeof(SCENE_DATA),
+        typeof(SHOP_MENU),
+        typeof(STAY_PRESSED_BUTTON),
+    ];
+
     [Fact]
     public void Nothing_is_wrong_in_the_files_that_are_shipped()
     {
-        var faults = new AssetCheck(World).FindFaults();
+        var check = new AssetCheck(World);
+        var faults = check.FindFaults();
+        var unplaced = typeof(ENGINE).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
+            .Where(type => !check.Placed.Concat(madeByCode).Any(type.IsAssignableFrom))
+            // The folder is a kit, from which a scene takes what it needs.
+            .Where(type => GameSources.FolderOf(type) != "layout")
+            .ToArray();
 
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        string[] amiss =
+        [
+            .. faults,
+            .. unplaced.Except(notYetPlaced).Select(type => $"{type.Name} is in no scene or template: no player meets it"),
+            .. notYetPlaced.Except(unplaced).Select(type => $"{type.Name} is in a scene now: strike it from the list of this test"),
+        ];
+
+        Assert.True(amiss.Length == 0, string.Join('\n', amiss));
     }
 }

@@ -53,7 +53,7 @@ public partial class ANSWER_BUTTON : Button
         answer_button_pressed.raise?.Invoke(this);
     }
 
-    /// <summary>Called by the end of its animation.</summary>
+    [CalledByAnimation]
     public void selected_anim_finished()
     {
         if (reveal_automatically)

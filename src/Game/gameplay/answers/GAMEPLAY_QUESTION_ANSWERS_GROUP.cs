@@ -111,12 +111,13 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
         for_all_buttons(button => button.set_animator_speed(speed));
     }
 
-    // Called by the animations.
-
+    [CalledByAnimation(QUESTION_APPEAR_ANIM_NAME)]
     public void question_text_appeared() => question_answers_group_question_text_appeared.raise?.Invoke();
 
+    [CalledByAnimation(QUESTION_APPEAR_ANIM_NAME)]
     public void question_appeared() => question_answers_group_question_appeared.raise?.Invoke();
 
+    [CalledByAnimation(ANSWERS_APPEAR_PORTRAIT_ANIM_NAME, ANSWERS_APPEAR_PORTRAIT_1x3_ANIM_NAME, ANSWERS_APPEAR_PROWLER_BUTTON_ANIM_NAME)]
     public void answers_appeared()
     {
         if (!prowler_turn)
@@ -131,6 +132,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
         prowler_button?.play_default_anim();
     }
 
+    [CalledByAnimation(DISAPPEAR_ANIM_NAME, DISAPPEAR_PROWLER_BUTTON_ANIM_NAME)]
     public void question_finished() => question_answers_group_question_finished.raise?.Invoke();
 
     protected override void answer_button_pressed(ANSWER_BUTTON sender)

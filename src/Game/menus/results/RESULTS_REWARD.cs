@@ -51,14 +51,14 @@ public class RESULTS_REWARD : Component
             UTILITIES.play_anim(animator, animator.Current().Name, normalised_time: 1);
     }
 
-    /// <summary>Called by the animation.</summary>
+    [CalledByAnimation]
     public void start_count()
     {
         counter?.start_counting_to(won_amount, SECONDS_TO_COUNT);
         call_once(ref start_count_callback);
     }
 
-    /// <summary>Called by the animation.</summary>
+    [CalledByAnimation]
     public void add_reward_anim_finished() => call_once(ref finished_callback);
 
     // An animation that is missing, or that ends without a word, holds nobody up.

@@ -109,7 +109,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         animator.play_custom_anim(just_hide_popup_anim);
     }
 
-    /// <summary>Called by the end of its animation.</summary>
+    [CalledByAnimation]
     public void appear_anim_finished()
     {
         // A step without a text has nobody who speaks.
@@ -120,7 +120,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         text_appear.start_appearing(body_label.Text);
     }
 
-    /// <summary>Called by the end of its animation.</summary>
+    [CalledByAnimation]
     public void disappear_anim_finished()
     {
         if (!is_on_screen || just_hide_popup)

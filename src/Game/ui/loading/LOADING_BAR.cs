@@ -70,7 +70,7 @@ public partial class LOADING_BAR : Component
 
     public void set_finished() => finished = true;
 
-    /// <summary>Called by the last frame of its animation.</summary>
+    [CalledByAnimation(APPEAR_ANIM_NAME)]
     public void appear_anim_finished() => loading_bar_ready_delegate.raise?.Invoke();
 
     public void help_button_pressed() => HELPSHIFT_MANAGER.get().show_faq();

@@ -57,6 +57,7 @@ public abstract class F2P_POPUP : Component
         return disappeared;
     }
 
+    [CalledByAnimation(HIDE_ANIM_NAME)]
     public virtual void disappear_anim_finished()
     {
         GLOBAL.ASSERT_MESSAGE(is_popup_active, "Unexpected false expression?");

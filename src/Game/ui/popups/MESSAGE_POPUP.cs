@@ -94,6 +94,7 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
     {
     }
 
+    [CalledByAnimation]
     public void disappear_anim_finished()
     {
         title_graphic_parent?.destroy_children();

@@ -46,6 +46,7 @@ public class POPUP : Component
     {
     }
 
+    [CalledByAnimation(POPUP_DISAPPEAR_ANIM)]
     public virtual void disappear_anim_finished() => hide();
 
     protected void play_anim(string anim)

@@ -31,7 +31,7 @@ public abstract class F2P_MENU_SCREEN : MENU_SCREEN_WITH_OUR_BUTTONS
 
     public bool is_playing_delayed_disappear_anim() => is_playing(DISAPPEAR_OFF_DELAYED_ANIM_NAME);
 
-    /// <summary>Called by the first frame of an animation.</summary>
+    [CalledByAnimation]
     public void on_first_frame_event()
     {
         if (is_playing_disappear_anim())
@@ -40,7 +40,7 @@ public abstract class F2P_MENU_SCREEN : MENU_SCREEN_WITH_OUR_BUTTONS
             appear_anim_started();
     }
 
-    /// <summary>Called by the last frame of an animation.</summary>
+    [CalledByAnimation]
     public void on_last_frame_event()
     {
         if (is_playing_disappear_anim())

@@ -77,7 +77,7 @@ public class BG : Component
         return animation is >= ANIMATION.DEFAULT_OVERLAY and < ANIMATION.INVALID;
     }
 
-    /// <summary>Called by the overlay's animation.</summary>
+    [CalledByAnimation]
     public void overlay_transition_halfway() => bg_overlay_transition_halfway_delegate.raise?.Invoke();
 
     public virtual void set_camera(Camera? camera)
