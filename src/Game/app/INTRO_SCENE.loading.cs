@@ -9,6 +9,7 @@ public partial class INTRO_SCENE
     const int INITIAL_LOADING_DELAY_FRAMES = 5;
 
     public SCENE_OBJECT<NO_CONNECTION_POPUP> no_connection_popup = new();
+    public SCENE_OBJECT<GENERIC_POPUP> failure_popup = new();
     public SCENE_OBJECT<GENERIC_POPUP_SLIDE> generic_popup_slide = new();
     public SCENE_OBJECT<LOADING_BAR> loading_bar = new();
 
@@ -66,9 +67,23 @@ public partial class INTRO_SCENE
     async Task load_early_loading_scenes()
     {
         await load_shared(no_connection_popup, NO_CONNECTION_POPUP.get_shared(), popup => popup.make_shared());
+        await load_failure_popup();
         await load_additive_scene_async(generic_popup_slide);
         await load_shared(loading_bar, LOADING_BAR.get_shared(), bar => bar.make_shared());
         UTILITIES.show_object(loading_bar.obj);
+    }
+
+    /// <summary>Wherever the player is by then, failures are told there.</summary>
+    async Task load_failure_popup()
+    {
+        if (CALL_FAILURE.tell_delegate.is_heard)
+            return;
+
+        await load_additive_scene_async(failure_popup);
+        var popup = failure_popup.obj;
+        UTILITIES.set_dont_destroy_on_load(popup.Node);
+        CALL_FAILURE.tell_delegate.listen_always(popup, (title, body, ok_text, answered) =>
+            popup.show_popup_with_callback(new() { title = title, body = body, ok_text = ok_text }, answered));
     }
 
     /// <summary>Takes the one that is there already, or loads it for all scenes.</summary>

@@ -1,4 +1,5 @@
 using Kelvo.Engine.Text;
+using static Kelvo.Game.CALL_FAILURE;
 
 namespace Kelvo.Game;
 
@@ -20,6 +21,7 @@ public partial class INTRO_SCENE
             await save_manager.load_user_data_async();
 
         await load_stages();
+        await do_if_possible(ROUND_RESULT.send_kept());
 
         if (can_go_straight_to_menus())
             on_personalised_ads_state_resolved();
@@ -31,8 +33,9 @@ public partial class INTRO_SCENE
 
     public static bool account_past_ftux() => PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count > 1;
 
-    /// <summary>The player stopped in the middle of the introduction, which can't be picked up again.</summary>
-    public static bool user_needs_reset() => F2P_SAVE_MANAGER.get().user_data.user_needs_reset(BACKEND_MANAGER.get().inventory_view!);
+    /// <summary>The player left before the first round had ended, so there is nothing yet to go on with.</summary>
+    public static bool user_needs_reset() =>
+        !ROUND_RESULT.is_kept && F2P_SAVE_MANAGER.get().user_data.user_needs_reset(BACKEND_MANAGER.get().inventory_view!);
 
     protected override void loading_scene_finished()
     {
@@ -44,24 +47,39 @@ public partial class INTRO_SCENE
     async Task load_stages()
     {
         var content = BACKEND.api.Content;
-        var xp_levels = await RETRY_ENDPOINT.call(() => content.Get(xp_levels_content_link), $"{xp_levels_content_link}");
-        var stages = await RETRY_ENDPOINT.call(() => content.Get(stage_contents.stage_contents.Select(stage => stage.Id)), nameof(stage_contents));
+        var xp_levels = await RETRY_ENDPOINT.call(() => content.Get(xp_levels_content_link), $"{xp_levels_content_link}", way_on: WAY_ON.TRY_AGAIN);
+        var stages = await RETRY_ENDPOINT.call(
+            () => content.Get(stage_contents.stage_contents.Select(stage => stage.Id)), nameof(stage_contents), way_on: WAY_ON.TRY_AGAIN);
         STAGE_DATA.init_from_backend(stages, xp_levels);
     }
 
     async Task prepare_player()
     {
         if (user_needs_reset())
-            await reset_user();
+            await do_if_possible(reset_user());
 
-        await set_first_state();
+        await do_if_possible(send_welcome_mail());
+        set_first_state();
+    }
+
+    /// <summary>A fault of the service keeps nobody from playing with what is there.</summary>
+    static async Task do_if_possible(Task work)
+    {
+        try
+        {
+            await work;
+        }
+        catch (Exception error)
+        {
+            GLOBAL.DEBUG_ERROR($"The game starts without something: {error.Message}");
+        }
     }
 
     /// <summary>A player who is refused goes on with what is there.</summary>
     static async Task reset_user()
     {
         var reply = await RETRY_ENDPOINT.call(
-            new KelvoMicroserviceClient().reset_ftux_user, new VOID_PARAMETER(), nameof(KelvoMicroserviceClient.reset_ftux_user));
+            new KelvoMicroserviceClient().reset_ftux_user, new VOID_PARAMETER(), nameof(KelvoMicroserviceClient.reset_ftux_user), way_on: null);
 
         if (!reply.success)
         {
@@ -94,13 +112,17 @@ public partial class INTRO_SCENE
             player_info.init_all_names(BACKEND_MANAGER.get().get_guest_name());
     }
 
-    async Task set_first_state()
+    Task send_welcome_mail()
     {
         var client = new KelvoMicroserviceClient();
-        await RETRY_ENDPOINT.call(
+        return RETRY_ENDPOINT.call(
             () => client.player_signed_in_1_2_1($"{welcome_mail_subject_localized_string}", $"{welcome_mail_body_localized_string}"),
-            nameof(client.player_signed_in_1_2_1));
+            nameof(client.player_signed_in_1_2_1),
+            way_on: null);
+    }
 
+    void set_first_state()
+    {
         if (app_data.has_player_age())
         {
             next_state = STATE.INIT_ADS;

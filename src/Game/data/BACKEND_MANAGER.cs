@@ -49,7 +49,7 @@ public partial class BACKEND_MANAGER
 
     async Task start(Action<IBackend> on_init_callback, Action<float> update_loading)
     {
-        await RETRY_ENDPOINT.call(() => BACKEND.api.Session.Ready, nameof(IPlayerSession.Ready));
+        await RETRY_ENDPOINT.call(() => BACKEND.api.Session.Ready, nameof(IPlayerSession.Ready), CALL_FAILURE.WAY_ON.TRY_AGAIN);
         update_loading(BACKEND_READY_LOADING_PERCENT);
         is_signed_in = true;
 

@@ -27,6 +27,9 @@ public partial class BACKEND_MANAGER
             int.CreateSaturating(gold_change),
             old_total,
             new_total);
-        ENGINE.world.MainThread.Forget(RETRY_ENDPOINT.call(get().ms_client.purchase_logs, parameters, nameof(KelvoMicroserviceClient.purchase_logs)));
+
+        // Nothing that the player has to know when it fails.
+        ENGINE.world.MainThread.Forget(RETRY_ENDPOINT.call(
+            get().ms_client.purchase_logs, parameters, nameof(KelvoMicroserviceClient.purchase_logs), way_on: null));
     }
 }

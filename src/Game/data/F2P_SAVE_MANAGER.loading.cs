@@ -47,6 +47,7 @@ public abstract partial class F2P_SAVE_MANAGER
 
     async Task<DOWNLOADED_USER_DATA> get_user_data_from_server_async(long user_id)
     {
+        var failures = 0;
         show_or_hide_popup(NO_CONNECTION_POPUP.SHOW_TYPE.SHOW, seconds_before_no_connection_popup);
 
         for (var retry_milliseconds = RETRY_MILLISECONDS; ;)
@@ -62,7 +63,12 @@ public abstract partial class F2P_SAVE_MANAGER
             catch (Exception error)
             {
                 GLOBAL.DEBUG_ERROR($"Error loading user data '{error.Message}'");
-                show_or_hide_popup(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.FOREVER);
+
+                if (CALL_FAILURE.is_of_connection(error))
+                    show_or_hide_popup(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.FOREVER);
+                else if (++failures % RETRY_ENDPOINT.MAX_FAILURES == 0)
+                    await CALL_FAILURE.tell(error, CALL_FAILURE.WAY_ON.TRY_AGAIN);
+
                 await ENGINE.world.Clock.Delay(retry_milliseconds);
 
                 // Nobody is helped by asking again and again where nobody can answer.

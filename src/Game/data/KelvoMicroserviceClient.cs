@@ -10,7 +10,8 @@ public partial class KelvoMicroserviceClient
 {
     const string NO_RECORD = "null";
 
-    static async Task<T> call<T>(object?[] arguments, [CallerMemberName] string endpoint_name = "")
+    /// <summary>The same call as before, as it was written then.</summary>
+    public static async Task<T> repeat<T>(string endpoint_name, string arguments)
     {
         var endpoint = CloudEndpoints.Find(endpoint_name)!;
         var body = await send(endpoint, arguments);
@@ -21,13 +22,18 @@ public partial class KelvoMicroserviceClient
         return endpoint.ReadReply<T>(body)!;
     }
 
-    static Task call(object?[] arguments, [CallerMemberName] string endpoint_name = "") =>
-        send(CloudEndpoints.Find(endpoint_name)!, arguments);
+    /// <inheritdoc cref="repeat{T}"/>
+    public static Task repeat(string endpoint_name, string arguments) => send(CloudEndpoints.Find(endpoint_name)!, arguments);
 
-    static Task<string> send(CloudEndpoint endpoint, object?[] arguments)
+    static Task<T> call<T>(object?[] arguments, [CallerMemberName] string endpoint_name = "") =>
+        repeat<T>(endpoint_name, CloudEndpoints.Find(endpoint_name)!.WriteArguments(arguments));
+
+    static Task call(object?[] arguments, [CallerMemberName] string endpoint_name = "") =>
+        repeat(endpoint_name, CloudEndpoints.Find(endpoint_name)!.WriteArguments(arguments));
+
+    static Task<string> send(CloudEndpoint endpoint, string arguments)
     {
         var session = BACKEND.api.Session;
-        var route = MICROSERVICES.get_route(session.CustomerId, session.RealmId, endpoint.Name);
-        return BACKEND.api.Request(route, endpoint.WriteArguments(arguments));
+        return BACKEND.api.Request(MICROSERVICES.get_route(session.CustomerId, session.RealmId, endpoint.Name), arguments);
     }
 }

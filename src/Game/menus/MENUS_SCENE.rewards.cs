@@ -35,6 +35,11 @@ public partial class MENUS_SCENE
             if (player.player_xp > player_xp_before)
                 await fill_level_and_xp(player.player_xp, level_before);
         }
+        catch
+        {
+            achievement_list_entry.reset_after_claim_reward_failed();
+            throw;
+        }
         finally
         {
             allow_level_and_xp_auto_update_delegate.raise?.Invoke();

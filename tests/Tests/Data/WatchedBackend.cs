@@ -17,6 +17,9 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     /// <summary>Endpoints whose next call never arrives.</summary>
     public HashSet<string> FailingOnce { get; } = [];
 
+    /// <summary>What endpoints fail with, for as long as it stands here.</summary>
+    public Dictionary<string, Exception> Faults { get; } = [];
+
     /// <summary>What endpoints answer instead of the service.</summary>
     public Dictionary<string, string> FixedReplies { get; } = [];
 
@@ -42,6 +45,9 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     {
         var endpoint = route[(route.LastIndexOf('/') + 1)..];
         Requests.Add((endpoint, json));
+        if (Faults.TryGetValue(endpoint, out var fault))
+            throw fault;
+
         if (!IsDown && Failures == 0 && !FailingOnce.Remove(endpoint) && !GetsLost())
         {
             var reply = FixedReplies.GetValueOrDefault(endpoint) ?? await backend.Request(route, json);

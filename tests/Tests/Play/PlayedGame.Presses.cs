@@ -50,6 +50,14 @@ sealed partial class PlayedGame
     public long PlayCashBuilder(double rightShare)
     {
         const string Earned = "You have earned";
+        PlayCashBuilderUntil(Earned, rightShare);
+        WaitUntil(() => Find(waysOn) != null, "a way on");
+        return long.Parse(eyes.ReadAfter(Earned)!.Trim('×'), NumberStyles.AllowThousands, CultureInfo.CurrentCulture);
+    }
+
+    /// <summary>Plays from the home screen until these words can be read.</summary>
+    public void PlayCashBuilderUntil(string words, double rightShare)
+    {
         GoOnUntil(() => Find(roundStarts) != null, "a round to start");
         Press(Find(roundStarts)!);
         GoOnUntil(
@@ -57,12 +65,10 @@ sealed partial class PlayedGame
             {
                 if (eyes.Texts.FirstOrDefault(QuestionBank.IsQuestion) is { } question)
                     Answer(question, isRight: player.NextDouble() < rightShare);
-                return eyes.Reads(Earned);
+                return eyes.Reads(words);
             },
-            "the end of the round",
+            $"the end of the round and \"{words}\"",
             seconds: 120);
-        WaitUntil(() => Find(waysOn) != null, "a way on");
-        return long.Parse(eyes.ReadAfter(Earned)!.Trim('×'), NumberStyles.AllowThousands, CultureInfo.CurrentCulture);
     }
 
     public void Wait(double seconds) => Step((int)(seconds * Clock.StepsPerSecond));

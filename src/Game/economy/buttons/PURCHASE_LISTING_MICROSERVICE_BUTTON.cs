@@ -86,7 +86,15 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
         else if (store_ref.Id == STAGE_STORE_ID && optional_child_cost_button != null)
             optional_child_cost_button.purchase_button_pressed();
         else
-            await buy();
+            await start_or_buy();
+    }
+
+    async Task start_or_buy()
+    {
+        if (is_round_start())
+            await ROUND_RESULT.send_kept();
+
+        await buy();
     }
 
     void tell_not_ready()

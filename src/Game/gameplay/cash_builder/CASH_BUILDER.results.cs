@@ -5,10 +5,8 @@ namespace Kelvo.Game;
 /// <remarks>The end: the cloud service must have the result before the round is left.</remarks>
 public partial class CASH_BUILDER
 {
-    const int RETRY_MILLISECONDS = 5_000;
     const string ENERGY_SOURCE_LEVEL_UP = "LevelUp";
 
-    readonly KelvoMicroserviceClient ms_client = new();
     bool has_finished;
 
     void finish()
@@ -30,44 +28,28 @@ public partial class CASH_BUILDER
 
     async Task send_and_wait_for_results(long winnings)
     {
-        while (IsAlive)
-        {
-            var response = await apply_results_async(winnings);
-
-            if (response.code == SUCCESS)
-            {
-                GAMEPLAY_DATA.get().cash_builder_apply_results_response = response;
-                post_finished_event();
-                return;
-            }
-
-            GLOBAL.ERROR_PRINT($"CASH_BUILDER apply_results_async 2 ERROR applying results in microservice:{response.code}");
-
-            if (response.code == CASH_BUILDER_NOT_STARTED)
-            {
-                leave_without_results();
-                return;
-            }
-
-            NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(
-                NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.DEFAULT_SHOW_ERROR_SECONDS);
-            await World.Clock.Delay(RETRY_MILLISECONDS);
-        }
-    }
-
-    Task<CASH_BUILDER_APPLY_RESULTS_RESPONSE> apply_results_async(long winnings)
-    {
         BACKEND_MANAGER.energy_analytics_source.value = ENERGY_SOURCE_LEVEL_UP;
-        return RETRY_ENDPOINT.call(
-            ms_client.energy_cash_builder_apply_results_with_params,
-            new CASH_BUILDER_APPLY_RESULTS_PARAMS(winnings, total_correct_answers),
-            nameof(ms_client.energy_cash_builder_apply_results_with_params));
-    }
+        var response = await ROUND_RESULT.send<CASH_BUILDER_APPLY_RESULTS_RESPONSE>(
+            nameof(KelvoMicroserviceClient.energy_cash_builder_apply_results_with_params),
+            new CASH_BUILDER_APPLY_RESULTS_PARAMS(winnings, total_correct_answers));
 
-    // No later answer would be another one.
-    void leave_without_results()
-    {
+        if (response?.code == SUCCESS)
+        {
+            GAMEPLAY_DATA.get().cash_builder_apply_results_response = response;
+            post_finished_event();
+            return;
+        }
+
         GAMEPLAY_DATA.get().last_game_type = GAMEPLAY_DATA.GAME_TYPE.NONE;
+
+        if (response == null)
+        {
+            post_finished_event();
+            return;
+        }
+
+        // No later answer would be another one.
+        GLOBAL.ERROR_PRINT($"CASH_BUILDER apply_results_async 2 ERROR applying results in microservice:{response.code}");
         show_message("ROUND_NOT_COUNTED", post_finished_event);
     }
 

@@ -1,0 +1,106 @@
+using Kelvo.Model.Backend;
+using Kelvo.Model.Content;
+
+namespace Kelvo.Tests.Play;
+
+/// <summary>The connection is there, but the service can't do what it is asked for.</summary>
+public class FailureTests
+{
+    const string Home = "CASH BUILDER";
+    const string Start = "energy_start_cash_builder";
+    const string Result = "energy_cash_builder_apply_results_with_params";
+    const int NewcomersCash = 5_000;
+    const int ExperienceOfRound = 60;
+
+    public static readonly TheoryData<string, string> Faults = new()
+    {
+        { BackendException.ServiceFailed, "It was us" },
+        { BackendException.CannotSave, "make some room" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void A_round_that_cannot_be_started_costs_nothing(string fault, string reason)
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.MakesTrouble = true;
+        game.SignInAsGuest();
+        game.Connection.Faults[Start] = new BackendException(500, fault, "");
+
+        game.Press(Home);
+        game.WaitFor(reason);
+        game.WaitFor("Nothing has been taken");
+        game.Connection.Faults.Clear();
+        game.Press("All right");
+
+        game.Press(Home);
+        game.WaitFor("CASH POT");
+        Assert.Equal(29, game.Owned(CURRENCIES.ENERGY_ID));
+    }
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void A_result_that_is_not_accepted_counts_before_the_next_round(string fault, string reason)
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.MakesTrouble = true;
+        game.Connection.Faults[Result] = new BackendException(500, fault, "");
+
+        game.PlayCashBuilderUntil(reason, rightShare: .8);
+        game.WaitFor("We keep your result");
+        game.Press("All right");
+        game.GoOnTo(Home);
+        Assert.Equal(0, game.Owned(CURRENCIES.PLAYER_XP_ID));
+        game.Connection.Faults.Clear();
+
+        game.Press(Home);
+        game.WaitFor("CASH POT");
+        Assert.Equal(ExperienceOfRound, game.Owned(CURRENCIES.PLAYER_XP_ID));
+        Assert.True(game.Owned(CURRENCIES.CASH_ID) > NewcomersCash);
+    }
+
+    [Fact]
+    public void A_result_that_is_not_accepted_counts_after_a_restart_too()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.MakesTrouble = true;
+        game.Connection.Faults[Result] = new BackendException(500, BackendException.ServiceFailed, "");
+        game.PlayCashBuilderUntil("We keep your result", rightShare: .8);
+
+        game.CrashAndStartAgain();
+        game.GoOnTo(Home);
+
+        Assert.Equal(ExperienceOfRound, game.Owned(CURRENCIES.PLAYER_XP_ID));
+    }
+
+    [Fact]
+    public void A_result_that_is_never_accepted_keeps_nobody_from_playing()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.MakesTrouble = true;
+        game.Connection.Faults[Result] = new BackendException(500, BackendException.ServiceFailed, "");
+        game.PlayCashBuilderUntil("We keep your result", rightShare: .8);
+        game.Press("All right");
+        game.GoOnTo(Home);
+
+        game.Press(Home);
+        game.WaitFor("can’t be counted");
+        game.Press("All right");
+        game.WaitFor("CASH POT");
+    }
+
+    [Theory]
+    [InlineData("on_init")]
+    [InlineData("get_user_data")]
+    public void A_start_that_fails_can_be_tried_again(string endpoint)
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.MakesTrouble = true;
+        game.Connection.Faults[endpoint] = new BackendException(507, BackendException.CannotSave, "");
+
+        game.WaitFor("make some room");
+        game.Connection.Faults.Clear();
+        game.Press("Try again");
+        game.SignInAsGuest();
+    }
+}
