@@ -9,6 +9,8 @@ sealed class FocusOutline : Visual
     const float Distance = 6;
     const float Width = 6;
 
+    internal override bool LiesInFront => true;
+
     protected internal override float Overhang => Distance + Width;
 
     protected internal override void Paint(SKCanvas canvas, SKSize size)

@@ -27,6 +27,9 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
         }
     }
 
+    /// <summary>Where the arrow keys begin while no control has the keyboard. Otherwise they do at the way forward.</summary>
+    public bool IsFirst { get; set; }
+
     public bool IsPressed { get; private set; }
 
     public bool CanTakeFocus => Interactable && IsActiveAndEnabled;
@@ -55,7 +58,7 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
     /// <summary>The Enter and space keys click whatever can be clicked.</summary>
     public virtual bool KeyPressed(KeyPressed key)
     {
-        if (this is not IPointerClickHandler clickable || key.Key is not (Key.Enter or Key.Space) || key.IsRepeat)
+        if (this is not IPointerClickHandler clickable || key.Key is not (Key.Enter or Key.Space) || key.IsRepeat || key.IsShortcut)
             return false;
 
         clickable.PointerClick(World.Input.Pointer.State);

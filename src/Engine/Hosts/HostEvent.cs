@@ -14,7 +14,11 @@ public sealed record PointerReleased(Vector2 Position) : HostEvent;
 /// <param name="Steps">Positive: away from the player, which scrolls up.</param>
 public sealed record WheelTurned(Vector2 Position, Vector2 Steps) : HostEvent;
 
-public sealed record KeyPressed(Key Key, KeyModifiers Modifiers = KeyModifiers.None, bool IsRepeat = false) : HostEvent;
+public sealed record KeyPressed(Key Key, KeyModifiers Modifiers = KeyModifiers.None, bool IsRepeat = false) : HostEvent
+{
+    /// <summary>Held together with a key that gives it another meaning, mostly to the system.</summary>
+    public bool IsShortcut => (Modifiers & (KeyModifiers.Command | KeyModifiers.Alt)) != 0;
+}
 
 public sealed record KeyReleased(Key Key) : HostEvent;
 

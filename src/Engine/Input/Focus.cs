@@ -7,10 +7,13 @@ namespace Kelvo.Engine.Input;
 /// <summary>Which control has the keyboard, and how Tab and the arrows bring it to the next one.</summary>
 public sealed class Focus(Func<IEnumerable<Node>> controls)
 {
+    bool isLedByKeys;
+
     /// <summary>The selected node: the one that was pressed last, or reached by keyboard.</summary>
     public Node? Current { get; private set; }
 
-    public void MoveTo(Node? node, bool byKeyboard = false)
+    /// <summary>Players who use the keyboard see where it is.</summary>
+    public void MoveTo(Node? node)
     {
         if (node == Current)
             return;
@@ -18,7 +21,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
         var before = Current;
         Current = node;
         Dispatch.Send<IFocusHandler>(before, handler => handler.FocusLost());
-        Dispatch.Send<IFocusHandler>(node, handler => handler.FocusGained(byKeyboard));
+        Dispatch.Send<IFocusHandler>(node, handler => handler.FocusGained(isLedByKeys));
     }
 
     internal void Step()
@@ -27,15 +30,23 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
             MoveTo(null);
     }
 
+    internal void TakePress(Node? node)
+    {
+        isLedByKeys = false;
+        MoveTo(node);
+    }
+
     internal void Take(KeyPressed key)
     {
+        isLedByKeys = true;
+
         // What something else has come to lie over can't be pressed by key either.
         if (Current != null && !controls().Contains(Current))
             MoveTo(null);
 
         var used = false;
         Dispatch.Send<IFocusHandler>(Current, handler => used |= handler.KeyPressed(key));
-        if (used)
+        if (used || key.IsShortcut)
             return;
 
         var backwards = key.Modifiers.HasFlag(KeyModifiers.Shift);
@@ -77,14 +88,14 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
 
         var at = Current == null ? -1 : all.IndexOf(Current);
         var next = at < 0 ? (step > 0 ? 0 : all.Count - 1) : (at + step + all.Count) % all.Count;
-        MoveTo(all[next], byKeyboard: true);
+        MoveTo(all[next]);
     }
 
     void MoveTowards(Vector2 direction)
     {
         if (Current == null)
         {
-            MoveInOrder(1);
+            Begin();
             return;
         }
 
@@ -93,7 +104,16 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
             .Where(node => node != Current && Vector2.Dot(node.Placement.SceneCentre - from, direction) > 1)
             .MinBy(node => Cost(node.Placement.SceneCentre - from, direction));
         if (next != null)
-            MoveTo(next, byKeyboard: true);
+            MoveTo(next);
+    }
+
+    void Begin()
+    {
+        var all = controls().SelectMany(node => node.Components.OfType<Selectable>()).ToArray();
+        if ((Array.Find(all, control => control.IsFirst) ?? Array.Find(all, control => control is Button { IsMain: true })) is { } first)
+            MoveTo(first.Node);
+        else
+            MoveInOrder(1);
     }
 
     // What lies straight ahead is nearer than what lies beside the way.

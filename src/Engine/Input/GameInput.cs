@@ -50,7 +50,7 @@ public sealed class GameInput
                 break;
             case PointerPressed pressed:
                 Pointer.Press(world.Screen.ToScene(pressed.Position));
-                Focus.MoveTo(Dispatch.FindHandler<IFocusHandler>(Pointer.State.Target));
+                Focus.TakePress(Dispatch.FindHandler<IFocusHandler>(Pointer.State.Target));
                 break;
             case PointerReleased released:
                 Pointer.Release(world.Screen.ToScene(released.Position));

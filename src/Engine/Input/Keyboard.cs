@@ -6,11 +6,14 @@ namespace Kelvo.Engine.Input;
 public sealed class Keyboard
 {
     readonly HashSet<Key> held = [];
-    readonly HashSet<Key> pressed = [];
+    readonly Dictionary<Key, KeyPressed> pressed = [];
 
     public bool IsHeld(Key key) => held.Contains(key);
 
-    public bool WasPressed(Key key) => pressed.Contains(key);
+    public bool WasPressed(Key key) => pressed.ContainsKey(key);
+
+    /// <summary>It went down by itself: Ctrl+C is no C.</summary>
+    public bool WasPressedAlone(Key key) => pressed.TryGetValue(key, out var press) && !press.IsShortcut;
 
     internal void BeginFrame() => pressed.Clear();
 
@@ -18,7 +21,7 @@ public sealed class Keyboard
     {
         held.Add(key.Key);
         if (!key.IsRepeat)
-            pressed.Add(key.Key);
+            pressed[key.Key] = key;
     }
 
     internal void Take(KeyReleased key) => held.Remove(key.Key);

@@ -35,9 +35,9 @@ public partial class MAIN_MENU
         if (mode != highlighted_game_mode)
         {
             highlighted_game_mode = mode;
-            highlight(cash_builder_button_animator, mode == HIGHLIGHT_GAME_MODE.CASH_BUILDER);
-            highlight(prowle_button_animator, mode == HIGHLIGHT_GAME_MODE.PROWLE);
-            highlight(final_prowle_button_animator, mode == HIGHLIGHT_GAME_MODE.FINAL_PROWLE);
+            highlight(cash_builder_button, cash_builder_button_animator, mode == HIGHLIGHT_GAME_MODE.CASH_BUILDER);
+            highlight(individual_prowle_button, prowle_button_animator, mode == HIGHLIGHT_GAME_MODE.PROWLE);
+            highlight(final_prowle_button, final_prowle_button_animator, mode == HIGHLIGHT_GAME_MODE.FINAL_PROWLE);
         }
 
         if (all_headstarts_animator != null)
@@ -62,8 +62,9 @@ public partial class MAIN_MENU
 
     static long get_progress(ACHIEVEMENT_ID id) => ACHIEVEMENT_MANAGER.get().get_achievement(id).get_progress();
 
-    void highlight(Animator? animator, bool highlighted)
+    void highlight(PURCHASE_LISTING_BUTTON? start, Animator? animator, bool highlighted)
     {
+        start?.button?.IsMain = highlighted;
         animator?.ResetTrigger(game_mode_highlighted_trigger);
         animator?.ResetTrigger(game_mode_unhighlighted_trigger);
         animator?.SetTrigger(highlighted ? game_mode_highlighted_trigger : game_mode_unhighlighted_trigger);

@@ -26,6 +26,7 @@ public partial class MENUS_SCENE
             ok_text = $"{quit_app.quit_ok}",
             callbacks_on_disappear = true,
             has_x_button = true,
+            red_confirm = true,
         },
         new_ok_callback: World.Application.Close);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kelvo.Engine;
+using Kelvo.Engine.Controls;
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Drawing.Pictures;
 using Kelvo.Engine.Hosts;
@@ -48,6 +49,23 @@ public sealed class PictureTests : IDisposable
         lifted.OverridesSorting = true;
         Assert.Equal(Red, drawn.ColourAt(0, 0));
         Assert.Equal(new Vector2(100), lifted.Placement.Size);
+    }
+
+    [Fact]
+    public void The_outline_of_the_focus_is_seen_over_its_neighbours_but_not_through_a_popup()
+    {
+        var screen = drawn.AddScreen();
+        var button = drawn.AddPatch(screen, Red);
+        button.IsHitTestable = true;
+        button.Node.Add<Button>();
+        drawn.AddPatch(screen, SKColors.Green, x: 100);
+
+        ((HeadlessHost)drawn.World.Host).Raise(new KeyPressed(Key.Tab));
+        drawn.World.Step();
+        Assert.Equal(SKColors.White, drawn.ColourAt(59, 0));
+
+        drawn.AddPatch(drawn.AddScreen("popup"), Blue, width: 400).IsHitTestable = true;
+        Assert.Equal(Blue, drawn.ColourAt(59, 0));
     }
 
     [Fact]

@@ -100,13 +100,27 @@ public class ControlTests
         NewControl<Button>("covered", 0, -300, 200, 100).Click.Add(() => happened.Add("covered"));
         NewControl<Toggle>("cover", 0, -300, 400, 200).Interactable = false;
 
-        foreach (var key in new[] { Key.Tab, Key.Tab, Key.Enter, Key.Tab, Key.Space, Key.Down, Key.Enter })
-        {
-            host.Raise(new KeyPressed(key));
-            world.Step();
-        }
+        Press([.. new[] { Key.Tab, Key.Tab, Key.Enter, Key.Tab, Key.Space, Key.Down, Key.Enter }.Select(key => new KeyPressed(key))]);
 
         Assert.Equal(["second", "first", "second"], happened);
+    }
+
+    [Fact]
+    public void The_arrows_begin_at_the_first_control_or_at_the_way_forward_and_shortcuts_press_nothing()
+    {
+        NewControl<Button>("corner", -300, 300, 100, 100).Click.Add(() => happened.Add("corner"));
+        var way = NewControl<Button>("way", 0, 0, 200, 100);
+        var first = NewControl<Button>("first", 0, -300, 200, 100);
+        way.Click.Add(() => happened.Add("way"));
+        first.Click.Add(() => happened.Add("first"));
+        way.IsMain = true;
+
+        Press(new KeyPressed(Key.Down), new KeyPressed(Key.Space), new KeyPressed(Key.Enter, KeyModifiers.Alt));
+        world.Input.Focus.MoveTo(null);
+        first.IsFirst = true;
+        Press(new KeyPressed(Key.Down), new KeyPressed(Key.Space), new KeyPressed(Key.Space, KeyModifiers.Command));
+
+        Assert.Equal(["way", "first"], happened);
     }
 
     [Fact]
@@ -157,6 +171,15 @@ public class ControlTests
 
         world.Step();
         Assert.Equal(expected, field.Text);
+    }
+
+    void Press(params KeyPressed[] keys)
+    {
+        foreach (var key in keys)
+        {
+            host.Raise(key);
+            world.Step();
+        }
     }
 
     ScrollView NewList()

@@ -59,7 +59,7 @@ public class CashBuilderTests : GameTest
     }
 
     [Fact]
-    public void The_clock_runs_on_behind_the_pause_menu_and_no_answer_counts_there()
+    public void The_clock_runs_on_behind_the_pause_menu_and_no_answer_counts_there_nor_by_a_shortcut()
     {
         using var game = new PlayedCashBuilder();
         game.WaitUntil(() => game.CanAnswer);
@@ -73,6 +73,9 @@ public class CashBuilderTests : GameTest
 
         game.Click(game.PauseMenu.resume_button.Node);
         game.WaitUntil(() => !game.PauseMenu.Node.IsActive);
+        game.Press(Key.Digit1, KeyModifiers.Command);
+        game.Press(Key.A, KeyModifiers.Alt);
+        Assert.True(game.CanAnswer);
         game.Press(Key.Digit1);
         Assert.False(game.CanAnswer);
         Assert.Empty(game.Errors);

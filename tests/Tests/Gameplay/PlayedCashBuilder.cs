@@ -112,9 +112,9 @@ sealed class PlayedCashBuilder : IDisposable
 
     public void Step() => World.Step();
 
-    public void Press(Key key)
+    public void Press(Key key, KeyModifiers modifiers = KeyModifiers.None)
     {
-        host.Raise(new KeyPressed(key));
+        host.Raise(new KeyPressed(key, modifiers));
         host.Raise(new KeyReleased(key));
         Step();
     }

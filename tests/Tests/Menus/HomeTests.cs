@@ -34,6 +34,15 @@ public class HomeTests : PlayedMenus
     }
 
     [Fact]
+    public void Enter_starts_the_round_that_is_due()
+    {
+        OpenMenusAsOldHand();
+
+        Press(Key.Enter);
+        WaitUntil(() => Round == CashBuilder);
+    }
+
+    [Fact]
     public void After_a_round_the_next_one_can_be_started()
     {
         OpenMenusAsOldHand();
@@ -80,7 +89,7 @@ public class HomeTests : PlayedMenus
         Step(60);
 
         Assert.Contains("energy", Message.title_text[0].Text);
-        Click(Message.only_button!.Node);
+        Press(Key.Escape);
         WaitUntil(() => !GENERIC_POPUP.any_active_popup);
         Assert.True(Menus.interaction_is_enabled());
         Assert.Equal("", Round);
@@ -133,13 +142,16 @@ public class HomeTests : PlayedMenus
     {
         OpenMenusAsOldHand();
 
-        PressBack();
-        Assert.True(GENERIC_POPUP.any_active_popup);
-        PressBack();
-        Assert.False(GENERIC_POPUP.any_active_popup);
-        Assert.False(World.Application.IsClosing);
+        foreach (var key in new[] { Key.Escape, Key.Enter })
+        {
+            Press(Key.Escape);
+            Assert.True(GENERIC_POPUP.any_active_popup);
+            Press(key);
+            Assert.False(GENERIC_POPUP.any_active_popup);
+            Assert.False(World.Application.IsClosing);
+        }
 
-        PressBack();
+        Press(Key.Escape);
         Click(Message.only_button!.Node);
         WaitUntil(() => World.Application.IsClosing);
     }
@@ -161,11 +173,11 @@ public class HomeTests : PlayedMenus
         Assert.DoesNotContain(cities, city => city is ("", _, _) or (_, null, _) or (_, _, null));
     }
 
-    void PressBack()
+    void Press(Key key)
     {
-        Host.Raise(new KeyPressed(Key.Escape));
+        Host.Raise(new KeyPressed(key));
         Step();
-        Host.Raise(new KeyReleased(Key.Escape));
+        Host.Raise(new KeyReleased(key));
         Step(60);
     }
 }

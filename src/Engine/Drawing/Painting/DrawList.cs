@@ -9,6 +9,7 @@ namespace Kelvo.Engine.Drawing;
 sealed class DrawList(World world)
 {
     readonly List<DrawGroup> groups = [];
+    readonly List<DrawItem> inFront = [];
     int used;
     float strongestBlur;
     long collectedChange = -1;
@@ -25,6 +26,7 @@ sealed class DrawList(World world)
         collectedChange = world.ChangeCount;
         used = 0;
         strongestBlur = 0;
+        inFront.Clear();
         var screen = world.Screen;
         var around = new Surroundings
         {
@@ -43,6 +45,9 @@ sealed class DrawList(World world)
         Collect(world.Scenes.Kept, around);
         front.Blur = strongestBlur;
         CollectionsMarshal.AsSpan(groups)[..used].Sort(DrawGroup.BackToFront);
+        inFront.RemoveAll(IsCovered);
+        if (inFront.Count > 0)
+            Begin(camera: null, layer: 0, order: 0).Items.AddRange(inFront);
     }
 
     /// <summary>Everything collected from now on with this group lies at its place in the order.</summary>
@@ -78,13 +83,16 @@ sealed class DrawList(World world)
         return null;
     }
 
-    static void Collect(Scene scene, in Surroundings around)
+    bool IsCovered(DrawItem item) =>
+        Find(Vector2.Transform(new Vector2(item.Size.Width, item.Size.Height) / 2, item.ToWindow))?.Node.IsAtOrBelow(item.Visual.Node) != true;
+
+    void Collect(Scene scene, in Surroundings around)
     {
         foreach (var root in scene.RootList)
             Collect(root, around);
     }
 
-    static void Collect(Node node, Surroundings around)
+    void Collect(Node node, Surroundings around)
     {
         if (!node.ActiveSelf)
             return;
@@ -102,7 +110,7 @@ sealed class DrawList(World world)
         foreach (var component in node.Components)
         {
             if (component is Visual { Enabled: true } visual)
-                around.Group.Items.Add(MakeItem(visual, around));
+                (visual.LiesInFront ? inFront : around.Group.Items).Add(MakeItem(visual, around));
         }
 
         foreach (var child in node.Children)

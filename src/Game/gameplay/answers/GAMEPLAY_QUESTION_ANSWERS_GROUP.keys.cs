@@ -12,7 +12,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
         var keyboard = World.Input.Keyboard;
         foreach (var ((digit, letter), button) in answer_keys.Zip(answer_buttons))
         {
-            if ((keyboard.WasPressed(digit) || keyboard.WasPressed(letter)) && button.CanTakeFocus && is_in_front(button))
+            if ((keyboard.WasPressedAlone(digit) || keyboard.WasPressedAlone(letter)) && button.CanTakeFocus && is_in_front(button))
                 button.choose();
         }
     }

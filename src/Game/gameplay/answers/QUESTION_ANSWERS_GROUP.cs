@@ -69,6 +69,7 @@ public class QUESTION_ANSWERS_GROUP : Component
     protected override void OnEnabled()
     {
         disable_all_answers();
+        answer_buttons.FirstOrDefault()?.IsFirst = true;
         ANSWER_BUTTON.answer_button_pressed.listen(this, answer_button_pressed);
         ANSWER_BUTTON.answer_button_ready_to_reveal.listen(this, answer_button_ready_to_reveal);
     }

@@ -92,6 +92,13 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
 
     public void dismiss_button_pressed() => dismiss_popup();
 
+    /// <summary>Closes a step that can be closed by itself.</summary>
+    public void back_key_pressed()
+    {
+        if (close_button_root is { IsActive: true })
+            dismiss_popup();
+    }
+
     public void hide_popup_immediately()
     {
         if (!is_on_screen)

@@ -26,6 +26,17 @@ public partial class MESSAGE_POPUP<T>
             cancel_button_pressed();
     }
 
+    /// <summary>Closes what has a close button, and takes an answer that is the only one.</summary>
+    public void back_key_pressed()
+    {
+        var is_only_answer = right_button is not { Node.ActiveSelf: true } && close_button is not { Node.ActiveSelf: true };
+
+        if (is_only_answer && !force_not_dismissible)
+            ok_button_pressed();
+        else
+            close_button_pressed();
+    }
+
     /// <summary>Holds for the message that is showing.</summary>
     public void set_force_not_dismissible(bool new_force_not_dismissible) => force_not_dismissible = new_force_not_dismissible;
 

@@ -72,8 +72,7 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
 
         take_callbacks(options, new_ok_callback, new_cancel_callback, new_generic_popup_cancel_check_action);
         show();
-        if (confirm_button != null)
-            confirm_button.IsMain = !options.red_confirm;
+        lead_keys_to(!options.red_confirm ? confirm_button : string.IsNullOrEmpty(options.cancel_text) ? close_button : right_button);
 
         colour_button(confirm_button, options.red_confirm, generic_popup_so.default_ok_button_anim_name);
         colour_button(right_button, options.red_cancel, generic_popup_so.default_cancel_button_anim_name);
@@ -161,6 +160,15 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
         button.Click.RemoveListeners();
         button.Click.Add(on_click);
         UTILITIES.show_object(button);
+    }
+
+    // Enter alone never takes an answer that is marked as a danger.
+    void lead_keys_to(BASE_BUTTON? way_on)
+    {
+        foreach (var button in new[] { left_button, right_button, only_button, close_button })
+            button?.IsMain = button == way_on;
+
+        World.Input.Focus.MoveTo(way_on?.Node);
     }
 
     void colour_button(BASE_BUTTON? button, bool is_red, string default_anim_name)
