@@ -46,8 +46,7 @@ public static class SingleScene
 
     static async Task StartCashBuilder(World world)
     {
-        GAMEPLAY_DATA.get().reset_data();
-        GAMEPLAY_DATA.get().current_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER;
+        GAMEPLAY_DATA.start(new() { current_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER });
         var reply = await new KelvoMicroserviceClient().energy_start_cash_builder(
             new(PURCHASE_LISTING_MICROSERVICE_BUTTON.ENERGY_CASH_BUILDER_LISTING_REF_ID), Guid.NewGuid().ToString());
 

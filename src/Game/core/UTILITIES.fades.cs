@@ -14,10 +14,17 @@ public partial class UTILITIES
         fade_alpha(alpha => image.Tint = with_alpha(image.Tint, alpha), num_seconds, target_alpha, finished_callback);
 
     /// <inheritdoc cref="alpha_fade"/>
+    /// <remarks>Without a group there is nothing to see, but whoever waits for the end goes on all the same.</remarks>
     public static IEnumerator fade_canvas_group(CanvasGroup? canvas_group, float target_alpha, float num_seconds, Action? finished_callback = null)
     {
-        if (GLOBAL.PTR_IS_VALID_ELSE_ASSERT(canvas_group, "Unexpected false expression?"))
-            yield return fade_alpha(alpha => canvas_group.Alpha = alpha, num_seconds, target_alpha, finished_callback);
+        GLOBAL.ASSERT_PTR_IS_VALID(canvas_group, "Unexpected false expression?");
+        return fade_alpha(
+            alpha =>
+            {
+                if (canvas_group != null)
+                    canvas_group.Alpha = alpha;
+            },
+            num_seconds, target_alpha, finished_callback);
     }
 
     /// <param name="fading_alpha">Only the alpha changes on the way; otherwise only the colour does.</param>

@@ -1,8 +1,8 @@
 namespace Kelvo.Game;
 
 /// <summary>
-/// The round that is being started, played or shown with its results. The menus and the rounds hand it to each other;
-/// it lives in memory only, until the game restarts from the menus.
+/// One round: what the service agreed to when it started, how it goes, and what it has brought. The menus begin each with
+/// a record of its own, which the round and its results screen then share; it lives in memory only.
 /// </summary>
 public partial class GAMEPLAY_DATA
 {
@@ -10,37 +10,13 @@ public partial class GAMEPLAY_DATA
 
     const int MAX_NUM_USED_SUBJECTS = 2;
 
-    static readonly SHARED<GAMEPLAY_DATA?> instance = new();
+    static readonly SHARED<GAMEPLAY_DATA?> current_round = new();
 
     /// <summary>What is being started or played.</summary>
-    public GAME_TYPE current_game_type;
+    public GAME_TYPE current_game_type { get; init; }
 
     /// <summary>What has just ended and has not been shown in the menus yet.</summary>
     public GAME_TYPE last_game_type;
-
-    public string current_player_name = "";
-    public string current_prowler_id = "";
-
-    /// <summary>Winnings of the cash builder, the offer taken in a head-to-head, or the prize of a shootout.</summary>
-    public long active_cash;
-    public INDIVIDUAL_PROWLE_OFFER_TYPE current_offer_type;
-
-    /// <summary>The jackpot of the final round.</summary>
-    public long total_cash;
-
-    /// <summary>The head starts of the final round.</summary>
-    public int initial_num_steps;
-    public int final_prowle_game_difficulty = DEFAULT_FINAL_PROWLE_GAME_DIFFICULTY;
-
-    public ContentRef<ListingContent> stage_listing_ref
-    {
-        get
-        {
-            GLOBAL.ASSERT_MESSAGE(!field.IsEmpty, "Error: stage_listing_ref is null");
-            return field;
-        }
-        set;
-    }
 
     public long game_cost;
     public string game_cost_type = "";
@@ -48,6 +24,22 @@ public partial class GAMEPLAY_DATA
     /// <summary>The round has come to its end. A round that the player left has <see cref="game_quit"/> instead.</summary>
     public bool game_finished;
     public bool game_quit;
+
+    public string current_prowler_id = "";
+
+    /// <summary>Winnings of the cash builder, the offer taken in a head-to-head, or the prize of a shootout.</summary>
+    public long active_cash;
+    public INDIVIDUAL_PROWLE_OFFER_TYPE current_offer_type;
+
+    /// <summary>How many push-backs are left in this head-to-head.</summary>
+    public int individual_prowle_current_max_pushbacks = head_to_head_limit.value;
+
+    /// <summary>The jackpot of the final round.</summary>
+    public long total_cash;
+
+    /// <summary>The head starts of the final round.</summary>
+    public int initial_num_steps;
+    public int final_prowle_game_difficulty = DEFAULT_FINAL_PROWLE_GAME_DIFFICULTY;
 
     // The shootout: one opponent, one subject, one prize.
     public long oqs_offer;
@@ -67,14 +59,6 @@ public partial class GAMEPLAY_DATA
     /// <summary>The player's own setting while a shootout, which has no fast mode, is played.</summary>
     public bool original_fast_mode;
 
-    // The last claim of the daily rewards.
-    public DAILY_REWARDS_RESPONSE? daily_rewards_response;
-    public DateTime last_daily_rewards_claim_date
-    {
-        get;
-        set => field = value.Date;
-    }
-
     public enum GAME_TYPE
     {
         NONE,
@@ -84,20 +68,31 @@ public partial class GAMEPLAY_DATA
         OQS_PROWLE,
     }
 
-    public static GAMEPLAY_DATA get() => instance.value ??= new GAMEPLAY_DATA();
+    public string current_player_name => F2P_SAVE_MANAGER.get().user_data.single_player_info.local_name;
 
-    public static void reset() => instance.value = null;
-
-    /// <summary>Prepares for a new round. What the round doesn't decide itself stays.</summary>
-    public void reset_data()
+    /// <summary>The stage of the head-to-head. The device remembers it, so that a round can go on after a restart.</summary>
+    public ContentRef<ListingContent> stage_listing_ref
     {
-        current_player_name = F2P_SAVE_MANAGER.get().user_data.single_player_info.local_name;
-        current_prowler_id = "";
-        active_cash = 0;
-        initial_num_steps = 0;
-        current_offer_type = INDIVIDUAL_PROWLE_OFFER_TYPE.LOW;
-        individual_prowle_current_max_pushbacks = individual_prowle_max_pushbacks;
+        get
+        {
+            var listing_id = F2P_SAVE_MANAGER.get_app_data().stage_listing_ref_id;
+            GLOBAL.ASSERT_MESSAGE(listing_id != "", "Error: stage_listing_ref is null");
+            return new(listing_id);
+        }
+        set
+        {
+            F2P_SAVE_MANAGER.get_app_data().stage_listing_ref_id = value.Id;
+            F2P_SAVE_MANAGER.get().save();
+        }
     }
+
+    /// <summary>The round that is being played, or else the last one.</summary>
+    public static GAMEPLAY_DATA get() => current_round.value ??= new GAMEPLAY_DATA();
+
+    /// <summary>From now on it is about this round, and nothing of the last one is left.</summary>
+    public static void start(GAMEPLAY_DATA new_round) => current_round.value = new_round;
+
+    public static void reset() => current_round.value = null;
 
     public void set_game_costs(long actual_cost, string cost_type) => (game_cost, game_cost_type) = (actual_cost, cost_type);
 

@@ -21,9 +21,10 @@ public abstract partial class GAMEPLAY_SCENE
         disable_all_interaction();
     }
 
+    // What else lies over the round has its own answer to that key, or none.
     void back_key_pressed()
     {
-        if (!close_topmost_popup() && !TUTORIAL_MANAGER.any_active_popup)
+        if (!close_topmost_popup() && !TUTORIAL_MANAGER.any_active_popup && !F2P_POPUP.any_active_popup)
             (get_current_screen() as GAMEPLAY_SCREEN)?.pause_button_pressed();
     }
 

@@ -56,11 +56,11 @@ public partial class MAIN_MENU
 
     void show_game_abandonded_popup(APP_DATA app_data)
     {
-        var (game_type, resume) = app_data switch
+        var (game_type, round, resume) = app_data switch
         {
-            { final_prowle_started: true } => ("finalprowle", final_prowle_start_game_succeeded),
-            { cash_builder_started: true } => ("cashbuilder", cash_builder_start_game_succeeded),
-            _ => ("individualprowle", (Action)resume_individual_prowle),
+            { final_prowle_started: true } => ("finalprowle", GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE, final_prowle_start_game_succeeded),
+            { cash_builder_started: true } => ("cashbuilder", GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER, cash_builder_start_game_succeeded),
+            _ => ("individualprowle", GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE, (Action)resume_individual_prowle),
         };
         F2P_ANALYTICS_MANAGER.log_event("GameAbandonedPopup", new() { ["gameType"] = game_type });
 
@@ -75,17 +75,14 @@ public partial class MAIN_MENU
             () =>
             {
                 F2P_ANALYTICS_MANAGER.log_event("GameAbandonedPopupAccept", new() { ["gameType"] = game_type });
+                GAMEPLAY_DATA.start(new() { current_game_type = round });
                 resume();
             },
             forget_abandoned_game);
     }
 
     // It was paid for when it was started.
-    void resume_individual_prowle()
-    {
-        GAMEPLAY_DATA.get().stage_listing_ref = new(F2P_SAVE_MANAGER.get_app_data().stage_listing_ref_id);
-        our_button_pressed(hidden_individual_prowle_button);
-    }
+    void resume_individual_prowle() => our_button_pressed(hidden_individual_prowle_button);
 
     static void forget_abandoned_game()
     {

@@ -16,24 +16,21 @@ public partial class MAIN_MENU
 
     public override void our_button_pressed(OUR_BUTTON our_button)
     {
-        GAMEPLAY_DATA.get().reset_data();
-        GAMEPLAY_DATA.get().current_game_type = GAMEPLAY_DATA.GAME_TYPE.NONE;
         base.our_button_pressed(our_button);
 
         if (our_button == hidden_cash_builder_button)
-            prepare_round(GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER, SCENE_STYLE.CASH_BUILDER_PARENT_SCENE, "CashBuilder");
+            prepare_round(SCENE_STYLE.CASH_BUILDER_PARENT_SCENE, "CashBuilder");
         else if (our_button == hidden_individual_prowle_button)
-            prepare_round(GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE, SCENE_STYLE.INDIVIDUAL_PROWLE_PARENT_SCENE, "IndividualProwle");
+            prepare_round(SCENE_STYLE.INDIVIDUAL_PROWLE_PARENT_SCENE, "IndividualProwle");
         else if (our_button == hidden_final_prowle_button)
-            prepare_round(GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE, SCENE_STYLE.FINAL_PROWLE_PARENT_SCENE, "FinalProwle");
+            prepare_round(SCENE_STYLE.FINAL_PROWLE_PARENT_SCENE, "FinalProwle");
 
         invoke_button_pressed_delegate(
             our_button == hidden_first_prowler_selection_button ? get_way_to_first_prowler() : of_pressed_button(next_states));
     }
 
-    void prepare_round(GAMEPLAY_DATA.GAME_TYPE game_type, string scene_name, string button_name)
+    void prepare_round(string scene_name, string button_name)
     {
-        GAMEPLAY_DATA.get().current_game_type = game_type;
         GAMEPLAY_DATA.get().active_event_names = MILESTONE_MANAGER.get().get_active_event_names_list();
         first_gameplay_scene = scene_name;
         F2P_ANALYTICS_MANAGER.log_button_event(button_name);

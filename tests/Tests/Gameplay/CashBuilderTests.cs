@@ -1,3 +1,5 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Animation;
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
@@ -82,6 +84,21 @@ public class CashBuilderTests : GameTest
     }
 
     [Fact]
+    public void The_back_key_never_opens_the_pause_menu_behind_an_offer()
+    {
+        using var game = new PlayedCashBuilder();
+        game.WaitUntil(() => game.CanAnswer);
+        var offer = new Node(game.World, "offer");
+        offer.Add(new Animator());
+        offer.MoveTo(game.World.Scenes.Active);
+        offer.Add(new F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS()).show();
+
+        game.Press(Key.Escape);
+        game.Wait(.5);
+        Assert.False(game.PauseMenu.Node.IsActive);
+    }
+
+    [Fact]
     public void Who_leaves_a_round_is_asked_first_and_gets_nothing()
     {
         using var game = new PlayedCashBuilder();
@@ -157,9 +174,9 @@ public class CashBuilderTests : GameTest
     }
 
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, .55)]
-    public void The_next_question_can_be_read_a_moment_after_a_right_answer(bool isFast, double atMostSeconds)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_next_question_can_be_read_a_moment_after_a_right_answer_and_fast_mode_makes_no_cash(bool isFast)
     {
         using var game = new PlayedCashBuilder(isFast: isFast);
         game.WaitUntil(() => game.CanAnswer);
@@ -172,7 +189,7 @@ public class CashBuilderTests : GameTest
         var seconds = game.WaitUntil(() => isReadable);
         GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared.remove(Note);
 
-        Assert.InRange(seconds, 0, atMostSeconds);
+        Assert.InRange(seconds, .8, 1);
         Assert.NotEqual(question, game.Questions.question_text);
 
         void Note() => isReadable = true;

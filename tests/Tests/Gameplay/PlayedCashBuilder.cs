@@ -61,7 +61,7 @@ sealed class PlayedCashBuilder : IDisposable
 
     public int SentResults => Backend.Requests.Count(request => request.Endpoint == ResultsEndpoint);
 
-    public string Clock => Round.time_left_label.Text;
+    public string Clock => Round.time_left_label!.Text;
 
     public bool CanAnswer => Questions.answer_buttons[0].Enabled;
 

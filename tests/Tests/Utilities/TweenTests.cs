@@ -60,6 +60,9 @@ public sealed class TweenTests : GameTest
         Assert.Equal(["0.75", "0.5", Finished + "0.5"], Run(UTILITIES.fade_canvas_group(group, .5f, .5f, FinishFade), () => group.Alpha));
         Assert.Equal([Finished + "1"], Run(UTILITIES.fade_canvas_group(group, 1, 0, FinishFade), () => group.Alpha));
 
+        // Nothing can be seen of it, but a scene waits for its end.
+        Assert.Contains(Finished + group.Alpha, Run(UTILITIES.fade_canvas_group(null, 1, .5f, FinishFade), () => group.Alpha));
+
         void FinishFade() => frames.Add(Finished + group.Alpha);
     }
 

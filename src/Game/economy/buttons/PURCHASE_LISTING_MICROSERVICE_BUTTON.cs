@@ -77,7 +77,6 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
     protected override async Task handle_purchase_button_pressed()
     {
         allow_press(false);
-        GAMEPLAY_DATA.get().set_game_costs(0, "");
 
         if (listing_ref.Id == ENERGY_FINAL_PROWLE_LISTING_REF_ID && !KELVO_UTILITIES.final_prowle_can_be_started())
             tell_not_ready();

@@ -42,6 +42,12 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
             return;
         }
 
+        GAMEPLAY_DATA.start(new()
+        {
+            current_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER,
+            game_cost = cost,
+            game_cost_type = ENERGY_COST_TYPE,
+        });
         succeeded_callback?.Invoke();
         F2P_SAVE_MANAGER.get_app_data().cash_builder_started = true;
         F2P_SAVE_MANAGER.get().save();
@@ -62,23 +68,24 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
             return;
         }
 
-        // It prepares the data for a new round, so what the service says about this one comes after.
+        GAMEPLAY_DATA.start(new()
+        {
+            current_game_type = GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE,
+            game_cost = cost,
+            game_cost_type = ENERGY_COST_TYPE,
+            current_prowler_id = reply.prowler_id,
+            total_cash = reply.jackpot,
+            initial_num_steps = int.CreateSaturating(reply.headstarts),
+            final_prowle_game_difficulty = reply.game_difficulty,
+        });
         succeeded_callback?.Invoke();
         F2P_SAVE_MANAGER.get_app_data().final_prowle_started = true;
         F2P_SAVE_MANAGER.get().save();
-
-        var round = GAMEPLAY_DATA.get();
-        round.initial_num_steps = int.CreateSaturating(reply.headstarts);
-        round.total_cash = reply.jackpot;
-        round.current_prowler_id = reply.prowler_id;
-        round.final_prowle_game_difficulty = reply.game_difficulty;
     }
 
     async Task start_individual_prowle(PURCHASE_LISTING_MICROSERVICE_BUTTON stage_button)
     {
         GAMEPLAY_DATA.get().stage_listing_ref = stage_button.listing_ref;
-        F2P_SAVE_MANAGER.get_app_data().stage_listing_ref_id = stage_button.listing_ref.Id;
-        F2P_SAVE_MANAGER.get().save();
 
         // The player is to see that some prowlers are stronger than others.
         var force_different_powered_offers = TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT8_THE_PROWLE)
@@ -93,6 +100,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
 
         if (reply.code == INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.SUCCESS)
         {
+            GAMEPLAY_DATA.start(new() { current_game_type = GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE });
             succeeded_callback?.Invoke();
             return;
         }
@@ -120,7 +128,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
                 listing_ref.Id,
                 currency_ref,
                 KELVO_SAVE_MANAGER.get().player_gold,
-                new(get_stage_listing_ref(), listing_ref, rewarded_ad: false, prowler1_id, prowler2_id)),
+                new(GAMEPLAY_DATA.get().stage_listing_ref, listing_ref, rewarded_ad: false, prowler1_id, prowler2_id)),
             nameof(KelvoMicroserviceClient.energy_individual_prowle_change_prowlers));
 
         if (reply.code != INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE.SUCCESS)
@@ -163,15 +171,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
         if (cost > 0)
             ANALYTICS_MANAGER.log_virtual_transaction(CURRENCIES.ENERGY_ID, cost, listing_ref.Id);
 
-        GAMEPLAY_DATA.get().set_game_costs(cost, ENERGY_COST_TYPE);
         ANALYTICS_MANAGER.log_energy_spent_event(sink, cost);
-    }
-
-    // After a restart only the device record still has it.
-    static ContentRef<ListingContent> get_stage_listing_ref()
-    {
-        var stage_listing_ref = GAMEPLAY_DATA.get().stage_listing_ref;
-        return stage_listing_ref.IsEmpty ? new(F2P_SAVE_MANAGER.get_app_data().stage_listing_ref_id) : stage_listing_ref;
     }
 
     void refuse<T>(T code, Action? callback, bool is_error) where T : struct, Enum

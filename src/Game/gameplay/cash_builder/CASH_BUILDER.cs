@@ -21,7 +21,6 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
     /// <summary>Explains the rules to a new player.</summary>
     public TUTORIAL_POPUP tut2_cashbuilder_rules = null!;
 
-    bool first_question_shown;
     int difficulty_index;
 
     public static readonly SIGNAL<CASH_BUILDER_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
@@ -34,11 +33,15 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
     {
         base.enable_all_interaction();
 
-        if (current_state == STATE.APPEARING)
-            make_a_pause(STATE.SHOWING_BOXES, cash_builder_so.seconds_before_showing_boxes);
+        if (clockwork.current_state == STATE.APPEARING)
+            clockwork.make_a_pause(STATE.SHOWING_BOXES, cash_builder_so.seconds_before_showing_boxes);
     }
 
-    protected override int get_initial_num_seconds() => cash_builder_so.cash_builder_num_seconds;
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        set_up_clockwork();
+    }
 
     protected override void OnEnabled()
     {
@@ -47,46 +50,36 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
         if (PARENT_SCENE.is_loading)
             return;
 
-        GAMEPLAY_DATA.get().game_finished = GAMEPLAY_DATA.get().game_quit = false;
         log_round_start();
-        first_question_shown = false;
         difficulty_index = 0;
-        time_left_seconds = get_initial_num_seconds();
-        update_time_left_label();
+        reset_time_left();
         init_cash_counting_number();
         gameplay_question_answers_group.play_hidden_anim();
 
         if (can_show_rules)
             World.MainThread.Forget(KELVO_QUESTION_MANAGER.get().set_first_prowle_questions());
 
-        init_speech();
+        init_speech(cash_builder_so.tts_speech_remove_commas);
     }
 
-    protected override void OnStep()
+    protected override void update_body()
     {
-        base.OnStep();
-
-        if (PARENT_SCENE.is_loading)
-            return;
-
         if (time_expired())
             time_up_hide_ui();
 
-        if (!can_update)
-            return;
+        if (update_time_left())
+            end_time();
 
-        update_time_left();
-        update_state();
+        clockwork.step();
     }
 
     protected override void question_appeared()
     {
         base.question_appeared();
-        first_question_shown = true;
 
         // The question lies over it by now.
         UTILITIES.hide_object(title_box);
-        set_state(STATE.SHOWING_ANSWERS);
+        clockwork.set_state(STATE.SHOWING_ANSWERS);
     }
 
     protected override void question_revealed(QUESTION_ANSWERS_GROUP sender, bool answer_correct)
@@ -103,18 +96,18 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
             ? SOUND_STYLE.SFX_ID.CB_CORRECT_ANSWER_SELECTED
             : SOUND_STYLE.SFX_ID.CB_INCORRECT_ANSWER_SELECTED);
 
-        make_a_pause(STATE.HIDING_QUESTION,
-            (answer_correct ? cash_builder_so.delay_for_correct_answer : cash_builder_so.delay_for_incorrect_answer) / pace);
+        clockwork.make_a_pause(
+            STATE.HIDING_QUESTION, answer_correct ? cash_builder_so.delay_for_correct_answer : cash_builder_so.delay_for_incorrect_answer);
     }
 
     protected override void question_finished()
     {
-        if (current_state != STATE.WAITING_FOR_NEXT_QUESTION)
+        if (clockwork.current_state != STATE.WAITING_FOR_NEXT_QUESTION)
             return;
 
         base.question_finished();
         set_next_question_with_difficulty();
-        set_state(STATE.SHOWING_QUESTION);
+        clockwork.set_state(STATE.SHOWING_QUESTION);
     }
 
     void set_next_question_with_difficulty()
@@ -123,16 +116,5 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
         KELVO_QUESTION_MANAGER.get().next_question_difficulty_level = sequence[difficulty_index];
         difficulty_index = (difficulty_index + 1) % sequence.Length;
         set_next_question(use_prowler_category: false);
-    }
-
-    void init_speech()
-    {
-        var app_data = F2P_SAVE_MANAGER.get_app_data();
-        Vantrel_TTS_Singleton.removeCommas.value = cash_builder_so.tts_speech_remove_commas;
-
-        if (!app_data.tts_speech_enabled)
-            Vantrel_TTS_Singleton.SetVoice(Vantrel_TTS_Singleton.NO_VOICE);
-        else if (!Vantrel_TTS_Singleton.voiceSet)
-            Vantrel_TTS_Singleton.SetVoice(app_data.tts_voice_name);
     }
 }

@@ -18,31 +18,27 @@ public partial class CASH_BUILDER
             return;
 
         has_finished = true;
-        var gameplay_data = GAMEPLAY_DATA.get();
-        gameplay_data.game_finished = true;
-        gameplay_data.active_cash = cash_won_counting_number.get_value();
-        gameplay_data.last_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER;
-        World.MainThread.Forget(send_and_wait_for_results(gameplay_data.active_cash));
+        var round = GAMEPLAY_DATA.get();
+        round.game_finished = true;
+        round.active_cash = cash_won_counting_number.get_value();
+        World.MainThread.Forget(send_and_wait_for_results(round));
         add_to_goals();
     }
 
-    async Task send_and_wait_for_results(long winnings)
+    async Task send_and_wait_for_results(GAMEPLAY_DATA round)
     {
         BACKEND_MANAGER.energy_analytics_source.value = ENERGY_SOURCE_LEVEL_UP;
         var response = await ROUND_RESULT.send<CASH_BUILDER_APPLY_RESULTS_RESPONSE>(
             nameof(KelvoMicroserviceClient.energy_cash_builder_apply_results_with_params),
-            new CASH_BUILDER_APPLY_RESULTS_PARAMS(winnings, total_correct_answers));
+            new CASH_BUILDER_APPLY_RESULTS_PARAMS(round.active_cash, total_correct_answers));
 
         if (response?.code == SUCCESS)
         {
-            GAMEPLAY_DATA.get().cash_builder_apply_results_response = response;
-            post_finished_event();
-            return;
+            round.cash_builder_apply_results_response = response;
+            round.last_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER;
         }
 
-        GAMEPLAY_DATA.get().last_game_type = GAMEPLAY_DATA.GAME_TYPE.NONE;
-
-        if (response == null)
+        if (response == null || response.code == SUCCESS)
         {
             post_finished_event();
             return;

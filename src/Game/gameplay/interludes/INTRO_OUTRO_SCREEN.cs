@@ -12,9 +12,7 @@ public class INTRO_OUTRO_SCREEN : GAMEPLAY_SCREEN
     public Button skip_button = null!;
     public INTRO_OUTRO_SO intro_outro_so = null!;
 
-    STATE current_state;
-    STATE next_state;
-    float making_a_pause_seconds;
+    CLOCKWORK<STATE> clockwork = null!;
 
     public enum STATE
     {
@@ -32,8 +30,8 @@ public class INTRO_OUTRO_SCREEN : GAMEPLAY_SCREEN
         base.enable_all_interaction();
         skip_button.Enabled = true;
 
-        if (GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(current_state == STATE.APPEARING, "The interlude has begun already"))
-            make_a_pause(STATE.SHOW_ANIMATED_BOX, intro_outro_so.seconds_before_showing_box);
+        if (GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(clockwork.current_state == STATE.APPEARING, "The interlude has begun already"))
+            clockwork.make_a_pause(STATE.SHOW_ANIMATED_BOX, intro_outro_so.seconds_before_showing_box);
     }
 
     public virtual void skip_button_pressed() => set_ready_to_finish();
@@ -64,43 +62,14 @@ public class INTRO_OUTRO_SCREEN : GAMEPLAY_SCREEN
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        current_state = STATE.APPEARING;
-        next_state = STATE.INVALID;
-        making_a_pause_seconds = UTILITIES.TIMER_OFF;
         skip_button.Enabled = false;
+
+        var ending = should_wait_for_manual_finish() ? STATE.SET_READY_FOR_MANUAL_FINISH : STATE.FINISHED;
+        clockwork = new CLOCKWORK<STATE>(STATE.APPEARING, STATE.MAKING_A_PAUSE)
+            .on(STATE.SHOW_ANIMATED_BOX, show_animated_box, then: ending, after: get_delay_before_finished())
+            .on(STATE.SET_READY_FOR_MANUAL_FINISH, set_ready_for_manual_finish, then: STATE.WAITING_FOR_MANUAL_FINISH)
+            .on(STATE.FINISHED, set_ready_to_finish);
     }
 
-    protected override void OnStep()
-    {
-        base.OnStep();
-
-        if (!can_update)
-            return;
-
-        switch (current_state)
-        {
-            case STATE.MAKING_A_PAUSE when UTILITIES.timer_done(ref making_a_pause_seconds):
-                (current_state, next_state) = (next_state, STATE.INVALID);
-                break;
-            case STATE.SHOW_ANIMATED_BOX:
-                show_animated_box();
-                make_a_pause(
-                    should_wait_for_manual_finish() ? STATE.SET_READY_FOR_MANUAL_FINISH : STATE.FINISHED, get_delay_before_finished());
-                break;
-            case STATE.SET_READY_FOR_MANUAL_FINISH:
-                set_ready_for_manual_finish();
-                current_state = STATE.WAITING_FOR_MANUAL_FINISH;
-                break;
-            case STATE.FINISHED:
-                set_ready_to_finish();
-                break;
-        }
-    }
-
-    void make_a_pause(STATE new_next_state, float pause_seconds)
-    {
-        next_state = new_next_state;
-        current_state = STATE.MAKING_A_PAUSE;
-        making_a_pause_seconds = pause_seconds;
-    }
+    protected override void update_body() => clockwork.step();
 }

@@ -8,17 +8,12 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN : GAMEPLAY_SCREEN
 {
     protected const float CANVAS_GROUP_FADE_NUM_SECONDS = 0.5f;
 
-    const float TOVRIN_VOICE_DELAY_PER_CHARACTER = 0.04f;
-
     public GAMEPLAY_QUESTION_ANSWERS_GROUP gameplay_question_answers_group = null!;
 
     protected string[] current_question = [];
     protected bool question_shown;
     protected bool any_answer_selected;
 
-    /// <summary>The round's clock.</summary>
-    protected float time_left_seconds;
-    protected float making_a_pause_seconds;
     protected BG? background;
 
     public void set_background(BG? new_background) => background = new_background;
@@ -30,8 +25,6 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN : GAMEPLAY_SCREEN
     }
 
     public abstract GAMEPLAY_SCENE.GAMEPLAY_STATE get_gameplay_state();
-
-    protected abstract int get_initial_num_seconds();
 
     /// <summary>An answer shows whether it is right.</summary>
     protected abstract void question_revealed(QUESTION_ANSWERS_GROUP sender, bool answer_correct);
@@ -54,7 +47,7 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN : GAMEPLAY_SCREEN
             speak_question(and_answers: true);
     }
 
-    protected virtual void question_appeared() => question_shown = true;
+    protected virtual void question_appeared() => question_shown = first_question_shown = true;
 
     protected virtual void answers_appeared()
     {
@@ -74,49 +67,6 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN : GAMEPLAY_SCREEN
     }
 
     protected void reset_question_flags() => question_shown = any_answer_selected = false;
-
-    /// <summary>A question that nobody has answered in time goes away.</summary>
-    protected void time_up_hide_ui()
-    {
-        if (!question_shown || any_answer_selected)
-            return;
-
-        question_shown = false;
-        gameplay_question_answers_group.disable_all_answers();
-        gameplay_question_answers_group.hide_question(play_sfx: true);
-        time_up_hide_ui_boxes();
-    }
-
-    protected virtual void time_up_hide_ui_boxes()
-    {
-    }
-
-    protected void speak_question(bool and_answers)
-    {
-        var app_data = F2P_SAVE_MANAGER.get_app_data();
-
-        if (app_data.tts_speech_enabled && !Vantrel_TTS_Singleton.voiceSet)
-            Vantrel_TTS_Singleton.SetVoice(app_data.tts_voice_name);
-
-        var text = Vantrel_TTS_Singleton.strip_string_for_tts(gameplay_question_answers_group.question_label.Text);
-
-        if (and_answers && app_data.get_tts_speak_answers())
-            text += GAMEPLAY_QUESTION_ANSWERS_GROUP.TTS_ANSWERS_SEPARATOR + gameplay_question_answers_group.tts_answers_text;
-
-        Vantrel_TTS_Singleton.Speak(text);
-    }
-
-    /// <summary>How long it takes to read a text.</summary>
-    public static float seconds_to_read(string text) => text.Length * TOVRIN_VOICE_DELAY_PER_CHARACTER;
-
-    protected string get_time_left_text() => get_time_text(time_left_seconds);
-
-    /// <summary>A second that has begun counts: 59.01 is "1:00".</summary>
-    public static string get_time_text(float time_seconds)
-    {
-        var seconds = Math.Max(0, (int)MathF.Ceiling(time_seconds));
-        return $"{seconds / GLOBAL.SECONDS_PER_MINUTE}:{seconds % GLOBAL.SECONDS_PER_MINUTE:00}";
-    }
 
     protected override void OnEnabled()
     {

@@ -9,6 +9,7 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
     protected int total_questions_asked;
     protected int total_correct_answers;
     protected int total_incorrect_answers;
+    protected int total_passed_answers;
 
     // By category. They go on through all rounds of one game.
     protected readonly int[] num_questions_asked_to_player = new int[QUESTIONS_STYLE.NUM_QUESTION_CATEGORIES];
@@ -27,7 +28,7 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
     public void set_start_log_values()
     {
         start_game_time = World.Clock.UnscaledSeconds;
-        total_questions_asked = total_correct_answers = total_incorrect_answers = 0;
+        total_questions_asked = total_correct_answers = total_incorrect_answers = total_passed_answers = 0;
         GAMEPLAY_DATA.headstarts_purchased.value = GAMEPLAY_DATA.total_gold_spent.value = 0;
     }
 
@@ -41,20 +42,29 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
     public int get_avg_time_per_question() =>
         total_questions_asked > 0 ? Math.Max(0, (int)((end_game_time - start_game_time) / total_questions_asked)) : 0;
 
-    protected abstract Dictionary<string, object> get_round_start_parameters();
+    // A round whose reports somebody else writes has none of its own.
 
-    protected abstract Dictionary<string, object> get_round_end_parameters();
+    protected virtual Dictionary<string, object> get_round_start_parameters() => [];
 
-    protected abstract Dictionary<string, object> get_round_end_quit_parameters();
+    protected virtual Dictionary<string, object> get_round_end_parameters() => [];
+
+    protected virtual Dictionary<string, object> get_round_end_quit_parameters() => [];
 
     /// <summary>For the player's own figures, this round's report and the goals.</summary>
-    protected void count_players_answer(bool answer_correct)
+    /// <param name="answer_correct">Nothing if the player has let the question go.</param>
+    protected void count_players_answer(bool? answer_correct)
     {
         var category = (int)QUESTIONS_STYLE.get_category_index(current_question);
-        F2P_SAVE_MANAGER.get().user_data.count_answer(category, answer_correct);
+        F2P_SAVE_MANAGER.get().user_data.count_answer(category, answer_correct == true);
         num_questions_asked_to_player[category]++;
 
-        if (!answer_correct)
+        if (answer_correct is not { } is_correct)
+        {
+            total_passed_answers++;
+            return;
+        }
+
+        if (!is_correct)
         {
             total_incorrect_answers++;
             return;

@@ -81,6 +81,11 @@ public abstract partial class GAMEPLAY_SCREEN : MIRL_BASE_SCREEN
 
     protected static void show_message(string key, Action answered) => gameplay_screen_message_delegate.raise?.Invoke(key, answered);
 
+    /// <summary>Called in each frame in which its course goes on: its clock and its <see cref="CLOCKWORK{STATE}"/> run here.</summary>
+    protected virtual void update_body()
+    {
+    }
+
     protected virtual void resume_game_body()
     {
     }
@@ -97,6 +102,14 @@ public abstract partial class GAMEPLAY_SCREEN : MIRL_BASE_SCREEN
     {
         base.OnEnabled();
         PAUSE_MENU.pause_menu_dismissed_delegate.listen(this, resume_game);
+    }
+
+    protected override void OnStep()
+    {
+        base.OnStep();
+
+        if (can_update && !PARENT_SCENE.is_loading)
+            update_body();
     }
 
     // What is switched off while it is paused must not keep the music paused.
