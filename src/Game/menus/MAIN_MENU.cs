@@ -2,8 +2,6 @@ using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
-public delegate void MAIN_MENU_ALLOW_CASH_AUTO_UPDATE();
-
 /// <summary>The home screen, from which all rounds start.</summary>
 public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
 {
@@ -31,7 +29,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> content_updated_delegate = new();
 
     /// <summary>The cash in the top bar may count up to what the player has.</summary>
-    public static readonly SIGNAL<MAIN_MENU_ALLOW_CASH_AUTO_UPDATE> allow_cash_auto_update_delegate = new();
+    public static readonly HELD_BACK.ALLOW_AUTO_UPDATE_DELEGATE allow_cash_auto_update_delegate = RESULTS_MENU.allow_cash_auto_update_delegate;
 
     /// <summary>Set by the results: a last press there must not start a final round here.</summary>
     public static readonly SHARED<bool> should_delay_final_prowle_pressable = new();

@@ -16,7 +16,7 @@ public partial class MENUS_SCENE
 
         ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(this, award_achievement_reward);
 
-        CASH_BUILDER_RESULTS_MENU.show_player_level_up_popup.listen(this, show_player_level_up_popup);
+        RESULTS_MENU.show_player_level_up_popup.listen(this, show_player_level_up_popup);
         MAIN_MENU.show_welcome_popup.listen(this, show_welcome_popup);
         MAIN_MENU.content_updated_delegate.listen(this, refresh_content);
     }
@@ -33,8 +33,8 @@ public partial class MENUS_SCENE
         generic_popup.obj.show_or_hide(options, ok_callback, cancel_callback, check);
 
     // From a new level the player goes home.
-    void show_player_level_up_popup(int new_level) =>
-        player_level_up_popup.obj.show_popup(new_level, () => bottom_bar_button_pressed(STATE.MAIN_MENU));
+    void show_player_level_up_popup(int new_level, int old_level) =>
+        player_level_up_popup.obj.show_popup(new_level, old_level, () => bottom_bar_button_pressed(STATE.MAIN_MENU));
 
     void show_welcome_popup(Action ok_callback) => welcome_popup.obj.show_popup_with_callback(ok_callback);
 }

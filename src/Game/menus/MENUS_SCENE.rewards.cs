@@ -6,12 +6,14 @@ public partial class MENUS_SCENE
     const string DAILY_GOALS_ENERGY_SOURCE = "DailyGoals";
     const string LEVEL_UP_ENERGY_SOURCE = "LevelUp";
 
-    public static readonly SIGNAL<LEVEL_AND_XP_DISPLAY.FILL_DELEGATE> fill_level_and_xp_delegate = new();
+    public static readonly SIGNAL<LEVEL_AND_XP_DISPLAY.FILL_DELEGATE> fill_level_and_xp_delegate = RESULTS_MENU.fill_level_and_xp_delegate;
 
     /// <summary>The level and its bar stay as they are until <see cref="allow_level_and_xp_auto_update_delegate"/>.</summary>
-    public static readonly SIGNAL<LEVEL_AND_XP_DISPLAY.OVERRIDE_AUTO_UPDATE_DELEGATE> override_level_and_xp_auto_update_delegate = new();
+    public static readonly HELD_BACK.OVERRIDE_AUTO_UPDATE_DELEGATE override_level_and_xp_auto_update_delegate =
+        RESULTS_MENU.override_level_and_xp_auto_update_delegate;
 
-    public static readonly SIGNAL<LEVEL_AND_XP_DISPLAY.ALLOW_AUTO_UPDATE_DELEGATE> allow_level_and_xp_auto_update_delegate = new();
+    public static readonly HELD_BACK.ALLOW_AUTO_UPDATE_DELEGATE allow_level_and_xp_auto_update_delegate =
+        RESULTS_MENU.allow_level_and_xp_auto_update_delegate;
 
     void award_achievement_reward(ACHIEVEMENT_LIST_ENTRY achievement_list_entry) =>
         World.MainThread.Forget(award_achievement_reward_async(achievement_list_entry));
@@ -22,7 +24,7 @@ public partial class MENUS_SCENE
         var player_xp_before = player.player_xp;
         var level_before = player.player_level;
         disable_all_interaction();
-        override_level_and_xp_auto_update_delegate.raise?.Invoke(player_xp_before);
+        override_level_and_xp_auto_update_delegate(player_xp_before);
 
         try
         {
@@ -42,12 +44,12 @@ public partial class MENUS_SCENE
         }
         finally
         {
-            allow_level_and_xp_auto_update_delegate.raise?.Invoke();
+            allow_level_and_xp_auto_update_delegate();
             enable_all_interaction();
         }
 
         if (player.player_level > level_before)
-            show_player_level_up_popup(player.player_level);
+            show_player_level_up_popup(player.player_level, level_before);
         else
             STORE_MANAGER.prowler_ready_popup_check_for_pieces(player.prowler_pieces_increased_last_update);
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
 using Kelvo.Game;
@@ -40,25 +41,48 @@ public class ResultsTests : PlayedMenus
         Assert.False(Menus.cash_builder_results.is_valid);
     }
 
-    [Fact]
-    public void A_new_level_is_celebrated_with_what_the_service_has_paid()
+    [Theory]
+    [InlineData(4, "2", 6_000, new[] { "6,000", "50", "200", "3" }, "13,400", "150")]
+    [InlineData(9, "3", 12_000, new[] { "12,000", "100", "400", "6" }, "22,400", "200")]
+    public void New_levels_are_celebrated_with_what_the_service_has_paid(
+        int rounds, string level, int levelUpCash, string[] rewards, string cashAfterwards, string goldAfterwards)
     {
         SignInAsOldHand();
-        for (var round = 0; round < 4; round++)
+        for (var round = 0; round < rounds; round++)
             PlayCashBuilder(rightAnswers: 1);
+        GAMEPLAY_DATA.get().cash_builder_apply_results_response.player_xp = rounds * XpOfARound;
         OpenResults();
         WaitUntil(() => Results.cash_reward.Node.IsActive);
-        Assert.Equal(("6,800", "100"), (Counters.cash_label.Text, Counters.gold_label.Text));
+        Assert.Equal((Written(CashOfNewPlayer + (rounds - 1) * 600), "100"), (Counters.cash_label.Text, Counters.gold_label.Text));
 
         WaitUntil(() => LevelUp.is_popup_active);
         Step(2 * FramesOfASecond);
-        Assert.Equal(("7,400", "100"), (Counters.cash_label.Text, Counters.gold_label.Text));
+        Assert.Equal((Written(CashOfNewPlayer + rounds * 600), "100"), (Counters.cash_label.Text, Counters.gold_label.Text));
 
-        Assert.Equal(("2", "2"), (LevelUp.level_value_label.Text, Level.level_label.Text));
-        Assert.Equal(["6,000", "50", "200", "3"], LevelUp.content_parent.GetAllBelow<DESCRIBE>().Select(reward => reward.amount_tmp!.Text));
-        Assert.Equal(CashOfNewPlayer + 4 * 600 + 6_000, SaveManager.player_cash);
+        Assert.Equal((level, level), (LevelUp.level_value_label.Text, Level.level_label.Text));
+        Assert.Equal(rewards, LevelUp.content_parent.GetAllBelow<DESCRIBE>().Select(reward => reward.amount_tmp!.Text));
+        Assert.Equal(CashOfNewPlayer + rounds * 600 + levelUpCash, SaveManager.player_cash);
         GoHomeBy(LevelUp.Node.Find("ok")!);
-        Assert.Equal(("13,400", "150"), (Counters.cash_label.Text, Counters.gold_label.Text));
+        Assert.Equal((cashAfterwards, goldAfterwards), (Counters.cash_label.Text, Counters.gold_label.Text));
+
+        static string Written(long amount) => amount.ToString("N0", CultureInfo.InvariantCulture);
+    }
+
+    [Fact]
+    public void Who_leaves_in_the_middle_has_everything()
+    {
+        SignInAsOldHand();
+        PlayCashBuilder(rightAnswers: 7);
+        OpenResults();
+        WaitUntil(() => Results.cash_reward.Node.IsActive);
+
+        BOTTOM_BAR.bottom_bar_button_pressed_delegate.raise!(MENUS_SCENE.STATE.MAIN_MENU);
+        Step(2 * FramesOfASecond);
+
+        Assert.Equal("9,200", Counters.cash_label.Text);
+        PlayCashBuilder(rightAnswers: 1);
+        Step(2 * FramesOfASecond);
+        Assert.Equal("9,800", Counters.cash_label.Text);
     }
 
     [Theory]

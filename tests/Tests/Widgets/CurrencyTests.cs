@@ -19,7 +19,7 @@ public sealed class CurrencyTests : SessionTest
         Step(frames: 60);
         Assert.Equal(("5B", "1,000"), (display.cash_label.Text, display.gold_label.Text));
 
-        CASH_BUILDER_RESULTS_MENU.override_cash_auto_update_delegate.raise!(99_999);
+        CASH_BUILDER_RESULTS_MENU.override_cash_auto_update_delegate(99_999);
         var goldArrivals = 0;
         CURRENCY_DISPLAY.GOLD_FINISHED_UPDATING arrived = () => goldArrivals++;
         CURRENCY_DISPLAY.gold_finished_updating_delegate.add(arrived);
@@ -27,7 +27,7 @@ public sealed class CurrencyTests : SessionTest
         Assert.Equal("99,999", display.cash_label.Text);
         Assert.InRange(int.Parse(display.gold_label.Text, System.Globalization.NumberStyles.AllowThousands), 1_001, 1_999);
 
-        CASH_BUILDER_RESULTS_MENU.allow_cash_auto_update_delegate.raise!();
+        CASH_BUILDER_RESULTS_MENU.allow_cash_auto_update_delegate();
         Step(frames: 61);
         CURRENCY_DISPLAY.gold_finished_updating_delegate.remove(arrived);
 
@@ -35,15 +35,27 @@ public sealed class CurrencyTests : SessionTest
     }
 
     [Fact]
-    public void Nothing_is_shown_of_an_amount_that_is_held_back_before_it_is_known()
+    public void What_is_held_back_is_never_seen_being_taken_away()
     {
-        const string Unknown = "currency.unknown";
-        var display = Show(new CURRENCY_DISPLAY { cash_label = new(), gold_label = new(), energy_label = new(), energy_ref = new(Unknown) });
+        var display = Show(new CURRENCY_DISPLAY { cash_label = new(), gold_label = new() });
+        Own(cash: 9_000, gold: 0);
 
-        display.hold_back(Unknown, 5);
+        HELD_BACK.hold(CURRENCIES.CASH_ID, 5_000);
         Step();
+        Assert.Equal("5,000", display.cash_label.Text);
 
-        Assert.Equal("", display.energy_label!.Text);
+        HELD_BACK.hold(CURRENCIES.CASH_ID, 7_000);
+        Step(frames: 5);
+        Assert.InRange(int.Parse(display.cash_label.Text, System.Globalization.NumberStyles.AllowThousands), 5_001, 6_999);
+
+        // A counter that comes later follows like the others.
+        var sign = Show(new JACKPOT_AND_HEADSTARTS { jackpot_label = new(), jackpot_ref = new(CURRENCIES.CASH_ID) });
+        Step();
+        Assert.Equal("7,000", sign.jackpot_label.Text);
+
+        HELD_BACK.let_go_of_all();
+        Step(frames: 61);
+        Assert.Equal(("9,000", "9,000"), (display.cash_label.Text, sign.jackpot_label.Text));
     }
 
     [Theory]

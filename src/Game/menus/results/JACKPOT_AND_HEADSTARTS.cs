@@ -28,33 +28,25 @@ public class JACKPOT_AND_HEADSTARTS : Component
 
     public int max_displayable_headstarts => headstarts_animators.Length;
 
-    /// <summary>Shows this and keeps it until <see cref="allow_headstarts_auto_update"/>.</summary>
+    /// <summary>For a screen with head starts of its own: this sign alone shows them until <see cref="allow_headstarts_auto_update"/>.</summary>
     public void override_headstarts_auto_update(long value_to_display)
     {
         dont_update_headstarts = true;
-        headstarts.show_at_once(value_to_display);
+        headstarts.stay_at(value_to_display);
         show_headstarts();
     }
 
-    public void allow_headstarts_auto_update()
-    {
-        dont_update_headstarts = false;
-        headstarts.restart();
-    }
+    public void allow_headstarts_auto_update() => dont_update_headstarts = false;
 
-    /// <summary>Shows this and keeps it until <see cref="allow_jackpot_auto_update"/>.</summary>
+    /// <summary>For a screen with a jackpot of its own: this sign alone shows it until <see cref="allow_jackpot_auto_update"/>.</summary>
     public void override_jackpot_auto_update(long value_to_display)
     {
         dont_update_jackpot = true;
-        jackpot.show_at_once(value_to_display);
+        jackpot.stay_at(value_to_display);
         show_jackpot();
     }
 
-    public void allow_jackpot_auto_update()
-    {
-        dont_update_jackpot = false;
-        jackpot.restart();
-    }
+    public void allow_jackpot_auto_update() => dont_update_jackpot = false;
 
     protected override void OnEnabled()
     {
@@ -66,27 +58,17 @@ public class JACKPOT_AND_HEADSTARTS : Component
         jackpot.forget();
         drawn_headstarts = GLOBAL.INVALID_LONG;
         dont_update_headstarts = start_with_headstarts_overriden;
-        BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_backend_inventory_change);
         update();
     }
 
     protected override void OnStep() => update();
 
-    void on_backend_inventory_change(InventoryView inventory_view)
-    {
-        if (inventory_view.Currencies.TryGetValue(headstarts_ref.Id, out var new_headstarts))
-            headstarts.set_target(new_headstarts);
-
-        if (inventory_view.Currencies.TryGetValue(jackpot_ref.Id, out var new_jackpot))
-            jackpot.set_target(new_jackpot);
-    }
-
     void update()
     {
-        if (!dont_update_headstarts && headstarts.follow(World.Clock.FrameSeconds))
+        if (!dont_update_headstarts && headstarts.follow(headstarts_ref.Id, World.Clock.FrameSeconds))
             show_headstarts();
 
-        if (!dont_update_jackpot && jackpot.follow(World.Clock.FrameSeconds))
+        if (!dont_update_jackpot && jackpot.follow(jackpot_ref.Id, World.Clock.FrameSeconds))
             show_jackpot();
     }
 

@@ -3,10 +3,7 @@ using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
-/// <summary>
-/// The player's level, and how far it is to the next one. It follows the wallet, unless a screen holds it back to let the
-/// player watch the bar being filled.
-/// </summary>
+/// <summary>The player's level, and how far it is to the next one. A screen that brings experience lets the player watch the bar being filled.</summary>
 public class LEVEL_AND_XP_DISPLAY : Component
 {
     const string EMPTY_ANIM = "Empty";
@@ -32,33 +29,16 @@ public class LEVEL_AND_XP_DISPLAY : Component
 
     public ContentRef<CurrencyContent> player_xp_ref = new(CURRENCIES.PLAYER_XP_ID);
 
-    long wallet_xp;
-    bool dont_update;
+    long drawn_xp = GLOBAL.INVALID_LONG;
     Routine? running_fill;
     Action? fill_bar_callback;
 
     public delegate void FILL_DELEGATE(long new_xp, int old_level, Action finished_callback);
 
-    public delegate void OVERRIDE_AUTO_UPDATE_DELEGATE(long value_to_display);
+    /// <summary>Lets the bar grow. To be raised while the old experience is held back; to let go of it is to end the growing.</summary>
+    public static readonly SIGNAL<FILL_DELEGATE> fill_delegate = new();
 
-    public delegate void ALLOW_AUTO_UPDATE_DELEGATE();
-
-    /// <summary>Shows this and keeps it until <see cref="allow_auto_update"/>.</summary>
-    public void override_auto_update(long xp_to_display)
-    {
-        dont_update = true;
-        show(xp_to_display);
-    }
-
-    /// <summary>A fill that is going on is at its end with this.</summary>
-    public void allow_auto_update()
-    {
-        finish_fill();
-        dont_update = false;
-        refresh();
-    }
-
-    /// <summary>Lets the bar grow. Past the level's end it is full; the next level comes with the wallet.</summary>
+    /// <summary>Past the level's end the bar is full; the next level comes when the new experience may be seen.</summary>
     public void fill_bar(long updated_xp, int level, Action? callback)
     {
         // Whoever waited for the fill before goes on.
@@ -70,46 +50,28 @@ public class LEVEL_AND_XP_DISPLAY : Component
     }
 
     /// <summary>The levels themselves have changed.</summary>
-    public void redraw() => refresh();
+    public void redraw() => drawn_xp = GLOBAL.INVALID_LONG;
 
     protected override void OnEnabled()
     {
-        // A scene that is looked at by itself keeps the designer's figures.
-        if (!BACKEND_MANAGER.is_valid)
-            return;
-
-        BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_backend_inventory_change);
-        MENUS_SCENE.backend_data_finished_loading_delegate.listen(this, refresh);
-        MENUS_SCENE.fill_level_and_xp_delegate.listen(this, fill_bar);
-        MENUS_SCENE.override_level_and_xp_auto_update_delegate.listen(this, override_auto_update);
-        MENUS_SCENE.allow_level_and_xp_auto_update_delegate.listen(this, allow_auto_update);
-        CASH_BUILDER_RESULTS_MENU.fill_level_and_xp_delegate.listen(this, fill_bar);
-        CASH_BUILDER_RESULTS_MENU.override_level_and_xp_auto_update_delegate.listen(this, override_auto_update);
-        CASH_BUILDER_RESULTS_MENU.allow_level_and_xp_auto_update_delegate.listen(this, allow_auto_update);
+        redraw();
+        fill_delegate.listen(this, fill_bar);
     }
 
-    protected override void OnDisabled()
+    protected override void OnStep()
     {
-        finish_fill();
+        if (running_fill != null && !HELD_BACK.is_held(player_xp_ref.Id))
+            finish_fill();
+
+        if (running_fill == null && STAGE_DATA.inited() && HELD_BACK.get_amount_to_show(player_xp_ref.Id) is { } xp && xp != drawn_xp)
+            show(xp);
     }
 
-    void on_backend_inventory_change(InventoryView inventory_view)
-    {
-        if (!inventory_view.Currencies.TryGetValue(player_xp_ref.Id, out var amount) || amount == wallet_xp)
-            return;
-
-        wallet_xp = amount;
-        refresh();
-    }
-
-    void refresh()
-    {
-        if (STAGE_DATA.inited() && !dont_update)
-            show(wallet_xp);
-    }
+    protected override void OnDisabled() => finish_fill();
 
     void show(long xp)
     {
+        drawn_xp = xp;
         var max_level = STAGE_DATA.get_max_user_level_allowed();
         var level = Math.Min(STAGE_DATA.get_player_level_from_player_xp(xp), max_level);
         UTILITIES.set_write_only_text(level_label, level);

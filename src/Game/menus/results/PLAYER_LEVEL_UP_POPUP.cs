@@ -18,22 +18,27 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
 
     int num_showings;
 
-    /// <summary>What each new level brings. Cash is worth more on later stages.</summary>
-    public static List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> get_rewards(int new_level)
+    /// <summary>What the levels between the two have brought together. Cash is worth more on later stages.</summary>
+    public static List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> get_rewards(int old_level, int new_level)
     {
-        var cash_scale_factor = (double)STAGE_DATA.get_stage_cash_scale_factor_from_level(new_level - 1);
+        var scale_factors = Enumerable.Range(old_level, Math.Max(0, new_level - old_level))
+            .Select(level => (double)STAGE_DATA.get_stage_cash_scale_factor_from_level(level)).ToList();
 
-        return STAGE_DATA.get_player_level_up_rewards().ConvertAll(reward => reward.currency_reward.Id == CURRENCIES.CASH_ID
-            ? reward with { currency_amount = (long)Math.Round(reward.currency_amount * cash_scale_factor) }
-            : reward);
+        return scale_factors.Count == 0 ? [] : STAGE_DATA.get_player_level_up_rewards().ConvertAll(reward => reward with
+        {
+            currency_amount = scale_factors.Sum(factor => reward.currency_reward.Id == CURRENCIES.CASH_ID
+                ? (long)Math.Round(reward.currency_amount * factor)
+                : reward.currency_amount),
+        });
     }
 
-    public void show_popup(int new_level, Action new_ok_callback) => World.MainThread.Forget(show_popup_async(new_level, new_ok_callback));
+    public void show_popup(int new_level, int old_level, Action new_ok_callback) =>
+        World.MainThread.Forget(show_popup_async(new_level, old_level, new_ok_callback));
 
-    async Task show_popup_async(int new_level, Action new_ok_callback)
+    async Task show_popup_async(int new_level, int old_level, Action new_ok_callback)
     {
         var showing = ++num_showings;
-        var rewards = await resolve(get_rewards(new_level));
+        var rewards = await resolve(get_rewards(old_level, new_level));
 
         if (!IsAlive || showing != num_showings)
             return;

@@ -3,7 +3,7 @@ using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
-/// <summary>The player's cash, gold and energy in the top bar. They follow the wallet, but for cash that a screen counts up by itself.</summary>
+/// <summary>The player's cash, gold and energy in the top bar.</summary>
 public class CURRENCY_DISPLAY : Component
 {
     const string ENERGY_FORMAT_WITHIN_CAP = "{0}/{1}";
@@ -27,9 +27,6 @@ public class CURRENCY_DISPLAY : Component
     readonly FOLLOWING_AMOUNT cash = new();
     readonly FOLLOWING_AMOUNT gold = new();
     readonly FOLLOWING_AMOUNT energy = new();
-    bool dont_update_cash;
-
-    public delegate void HOLD_BACK_DELEGATE(string currency_id, long amount);
 
     public delegate void SHOW_SHOP(ContentRef<SHOP_SECTION_CONTENT> section);
 
@@ -43,40 +40,6 @@ public class CURRENCY_DISPLAY : Component
 
     /// <summary>The gold counter has come to rest on a new amount.</summary>
     public static readonly SIGNAL<GOLD_FINISHED_UPDATING> gold_finished_updating_delegate = new();
-
-    /// <summary>Shows this and keeps it until <see cref="allow_cash_auto_update"/>.</summary>
-    public void override_cash_auto_update(long value_to_display)
-    {
-        dont_update_cash = true;
-        cash.show_at_once(value_to_display);
-        cash_label.Text = FOLLOWING_AMOUNT.get_number_text(value_to_display);
-    }
-
-    /// <summary>Counts from what is shown to what the player has.</summary>
-    public void allow_cash_auto_update()
-    {
-        dont_update_cash = false;
-        cash.restart();
-
-        if (!cash.has_arrived)
-            cash_animator?.Play(NEW_CASH_ANIM);
-    }
-
-    /// <summary>What the player has been paid, but is still to be told of. With 0 the counter runs up to all of it.</summary>
-    public void hold_back(string currency_id, long amount)
-    {
-        foreach (var (counter, currency) in new[] { (cash, cash_ref), (gold, gold_ref), (energy, energy_ref) })
-        {
-            if (currency.Id != currency_id)
-                continue;
-
-            counter.hold_back(amount);
-
-            // Nobody is to see it being taken away.
-            if (amount > 0)
-                counter.forget();
-        }
-    }
 
     public void get_more_gold() => show_shop_delegate.raise?.Invoke(gold_section);
 
@@ -93,41 +56,25 @@ public class CURRENCY_DISPLAY : Component
 
         foreach (var label in new[] { cash_label, gold_label, energy_label })
             label?.Text = "";
-
-        BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_backend_inventory_change);
-        FINAL_PROWLE_RESULTS_MENU.override_cash_auto_update_delegate.listen(this, override_cash_auto_update);
-        FINAL_PROWLE_RESULTS_MENU.allow_cash_auto_update_delegate.listen(this, allow_cash_auto_update);
-        CASH_BUILDER_RESULTS_MENU.override_cash_auto_update_delegate.listen(this, override_cash_auto_update);
-        CASH_BUILDER_RESULTS_MENU.allow_cash_auto_update_delegate.listen(this, allow_cash_auto_update);
-        CASH_BUILDER_RESULTS_MENU.hold_back_delegate.listen(this, hold_back);
-        MAIN_MENU.allow_cash_auto_update_delegate.listen(this, allow_cash_auto_update);
     }
 
     protected override void OnStep()
     {
         var seconds = World.Clock.FrameSeconds;
 
-        if (!dont_update_cash && cash.follow(seconds))
+        var was_rising = cash.is_rising;
+
+        if (cash.follow(cash_ref.Id, seconds))
             cash_label.Text = FOLLOWING_AMOUNT.get_number_text(cash.shown_amount);
 
-        if (gold.follow(seconds))
+        if (cash.is_rising && !was_rising)
+            cash_animator?.Play(NEW_CASH_ANIM);
+
+        if (gold.follow(gold_ref.Id, seconds))
             show_gold();
 
-        if (energy_label != null && energy.follow(seconds))
+        if (energy_label != null && energy.follow(energy_ref.Id, seconds))
             energy_label.Text = get_energy_text();
-    }
-
-    void on_backend_inventory_change(InventoryView inventory_view)
-    {
-        set_target(cash, cash_ref);
-        set_target(gold, gold_ref);
-        set_target(energy, energy_ref);
-
-        void set_target(FOLLOWING_AMOUNT amount, ContentRef<CurrencyContent> currency)
-        {
-            if (inventory_view.Currencies.TryGetValue(currency.Id, out var new_amount))
-                amount.set_target(new_amount);
-        }
     }
 
     void show_gold()

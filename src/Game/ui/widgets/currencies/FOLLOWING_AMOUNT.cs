@@ -6,16 +6,16 @@ sealed class FOLLOWING_AMOUNT
     const float time_max = 1;
     const int NUM_DIGITS_IN_10K = 5;
 
-    long real_amount = GLOBAL.INVALID_LONG;
-    long held_back;
+    long new_amount = GLOBAL.INVALID_LONG;
     float time;
+    bool is_held_back;
 
     /// <summary>What is seen now; <see cref="GLOBAL.INVALID_LONG"/> while that is nothing.</summary>
     public long shown_amount { get; private set; } = GLOBAL.INVALID_LONG;
 
     public bool has_arrived => shown_amount == new_amount;
 
-    long new_amount => real_amount == GLOBAL.INVALID_LONG ? real_amount : real_amount - held_back;
+    public bool is_rising => shown_amount != GLOBAL.INVALID_LONG && shown_amount < new_amount;
 
     /// <summary>All digits up to 99,999, the short form from there on.</summary>
     public static string get_number_text(long amount) => UTILITIES.to_string(amount) is { Length: <= NUM_DIGITS_IN_10K } digits
@@ -24,24 +24,36 @@ sealed class FOLLOWING_AMOUNT
 
     public void set_target(long amount)
     {
-        real_amount = amount;
-        restart();
+        if (amount != new_amount)
+            (new_amount, time) = (amount, 0);
     }
-
-    /// <summary>So much of it is not shown yet.</summary>
-    public void hold_back(long amount)
-    {
-        held_back = amount;
-        restart();
-    }
-
-    /// <summary>Takes a second from now on, wherever it stands.</summary>
-    public void restart() => time = 0;
 
     public void show_at_once(long amount) => shown_amount = amount;
 
+    public void stay_at(long amount)
+    {
+        set_target(amount);
+        show_at_once(amount);
+    }
+
     /// <summary>The next amount appears at once.</summary>
     public void forget() => shown_amount = GLOBAL.INVALID_LONG;
+
+    /// <summary>Runs after what the player is to see of a currency.</summary>
+    /// <inheritdoc cref="follow(float, bool)"/>
+    public bool follow(string currency_id, float seconds)
+    {
+        // Nobody is to see a reward being taken away before it is given.
+        if (HELD_BACK.is_held(currency_id) && !is_held_back)
+            forget();
+
+        is_held_back = HELD_BACK.is_held(currency_id);
+
+        if (HELD_BACK.get_amount_to_show(currency_id) is { } amount)
+            set_target(amount);
+
+        return follow(seconds);
+    }
 
     /// <returns>Whether another amount has to be written.</returns>
     public bool follow(float seconds, bool animate = true)

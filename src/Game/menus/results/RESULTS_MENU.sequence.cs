@@ -3,15 +3,18 @@ using Kelvo.Engine.Input;
 namespace Kelvo.Game;
 
 /// <remarks>One thing after the other. Whoever presses anywhere meanwhile sees at once what it all leads to.</remarks>
-public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
+public partial class RESULTS_MENU : IPointerClickHandler
 {
+    readonly Queue<REWARD> rewards_to_show = [];
     RESULTS_STATE results_state;
     float state_timer = GLOBAL.INVALID_FLOAT;
     bool xp_is_counted;
 
-    enum RESULTS_STATE
+    protected enum RESULTS_STATE
     {
         APPEAR,
+
+        /// <summary>The cash, and whatever else a round brings besides experience.</summary>
         REWARD_CASH,
         REWARD_PLAYER_XP,
         AWARDS_FINISHED,
@@ -37,10 +40,10 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
         if (results_state == RESULTS_STATE.APPEAR)
             set_results_state(has_results ? RESULTS_STATE.REWARD_CASH : RESULTS_STATE.SHOW_BUTTONS);
         else if (results_state == RESULTS_STATE.AWARDS_FINISHED)
-            explain_cash_or_show_leaderboard();
+            awards_finished();
     }
 
-    void set_results_state(RESULTS_STATE new_state)
+    protected void set_results_state(RESULTS_STATE new_state)
     {
         results_state = new_state;
 
@@ -50,8 +53,8 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
                 state_timer = data_so.seconds_before_appear_finished;
                 break;
             case RESULTS_STATE.REWARD_CASH:
-                cash_reward.add_reward(null, () => set_results_state(RESULTS_STATE.REWARD_PLAYER_XP));
-                SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.REWARD_CASH);
+                get_rewards().ToList().ForEach(rewards_to_show.Enqueue);
+                show_next_reward();
                 break;
             case RESULTS_STATE.REWARD_PLAYER_XP:
                 start_reward_player_xp();
@@ -68,7 +71,40 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
         }
     }
 
-    // The cash leaves for the top bar while the experience comes.
+    /// <summary>What pops up before the experience, in this order.</summary>
+    protected virtual IEnumerable<REWARD> get_rewards() => [new(cash_reward, SOUND_STYLE.SFX_ID.REWARD_CASH)];
+
+    /// <summary>The winnings have reached their counter.</summary>
+    protected virtual void start_cash_count()
+    {
+        if (has_new_level)
+            override_cash_auto_update_delegate(get_amount_before_level_up(CURRENCIES.CASH_ID));
+        else
+            allow_cash_auto_update_delegate();
+    }
+
+    /// <summary>The player has seen all that there is. Lessons come here.</summary>
+    protected virtual void awards_finished() => set_results_state(RESULTS_STATE.SHOW_LEADERBOARD);
+
+    protected virtual void show_buttons()
+    {
+        UTILITIES.play_anim(continue_button_animator, CONTINUE_BUTTON_APPEAR_ANIM);
+        set_bars_interactive(true);
+    }
+
+    void show_next_reward()
+    {
+        if (!rewards_to_show.TryDequeue(out var reward))
+        {
+            set_results_state(RESULTS_STATE.REWARD_PLAYER_XP);
+            return;
+        }
+
+        reward.tile.add_reward(null, show_next_reward);
+        SOUND_MANAGER.get().play_sfx(reward.sfx);
+    }
+
+    // The cash leaves for its counter while the experience comes.
     void start_reward_player_xp()
     {
         if (has_won())
@@ -83,32 +119,23 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
         SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.REWARD_PLAYER_XP);
     }
 
-    void start_cash_count() => allow_cash_auto_update_delegate.raise?.Invoke();
-
     void start_xp_count()
     {
         xp_is_counted = true;
-        Action finished_callback = has_new_level ? show_level_up_popup : set_results_state_after_xp;
 
         if (fill_level_and_xp_delegate.is_heard)
-            fill_level_and_xp_delegate.raise!(player_xp, level_before_results, finished_callback);
+            fill_level_and_xp_delegate.raise!(player_xp, level_before_results, finish_xp_count);
         else
-            finished_callback();
+            finish_xp_count();
     }
 
-    void set_results_state_after_xp()
+    void finish_xp_count()
     {
-        allow_level_and_xp_auto_update_delegate.raise?.Invoke();
-        set_results_state(RESULTS_STATE.AWARDS_FINISHED);
-    }
+        allow_level_and_xp_auto_update_delegate();
 
-    // From there on the popup leads the player away.
-    void show_level_up_popup()
-    {
-        allow_level_and_xp_auto_update_delegate.raise?.Invoke();
-
-        if (show_player_level_up_popup.is_heard)
-            show_player_level_up_popup.raise!(level_after_results);
+        // From there on the popup leads the player away.
+        if (has_new_level && show_player_level_up_popup.is_heard)
+            show_player_level_up_popup.raise!(level_after_results, level_before_results);
         else
             set_results_state(RESULTS_STATE.AWARDS_FINISHED);
     }
@@ -116,7 +143,11 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
     void skip_rewards()
     {
         UTILITIES.stop_can_be_instant_timer(out state_timer);
-        cash_reward.skip_to_end();
+        rewards_to_show.Clear();
+
+        foreach (var reward in get_rewards())
+            reward.tile.skip_to_end();
+
         cash_reward_sequence.skip_to_end();
         player_xp_reward.skip_to_end();
         xp_top_bar_award_position.skip_to_end();
@@ -126,21 +157,7 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
             start_xp_count();
 
         // A bar that is being filled is full now, and calls back.
-        allow_level_and_xp_auto_update_delegate.raise?.Invoke();
-    }
-
-    void explain_cash_or_show_leaderboard()
-    {
-        if (!show_tutorial_popup_delegate.is_heard || !TUTORIAL_DATA.can_show_tutorial(tut2a_cash.tutorial_id))
-        {
-            set_results_state(RESULTS_STATE.SHOW_LEADERBOARD);
-            return;
-        }
-
-        // Behind the dark of a lesson nobody sees them turn, yet each frame would draw the whole screen anew for them.
-        rays_animator.Speed = GLOBAL.ANIMATOR_HOLD_FRAME_SPEED;
-        tut2a_cash.add_extra_highlight_canvas(top_bar!.cash_tutorial_canvas.obj);
-        show_tutorial_popup_delegate.raise!(tut2a_cash, () => set_results_state(RESULTS_STATE.SHOW_BUTTONS), null, GLOBAL.INVALID_INT);
+        allow_level_and_xp_auto_update_delegate();
     }
 
     // Without a league there is nothing to say.
@@ -152,12 +169,5 @@ public partial class CASH_BUILDER_RESULTS_MENU : IPointerClickHandler
             set_results_state(RESULTS_STATE.SHOW_BUTTONS);
     }
 
-    void show_buttons()
-    {
-        UTILITIES.play_anim(continue_button_animator, CONTINUE_BUTTON_APPEAR_ANIM);
-        set_bars_interactive(true);
-
-        if (TUTORIAL_DATA.can_show_tutorial(tut2b_continue.tutorial_id))
-            show_tutorial_popup_delegate.raise?.Invoke(tut2b_continue, null, null, GLOBAL.INVALID_INT);
-    }
+    protected sealed record REWARD(RESULTS_REWARD tile, SOUND_STYLE.SFX_ID sfx);
 }
