@@ -12,9 +12,13 @@ static class PlayedGame
 {
     const string Title = "Kelvo";
 
+    // On a new machine it may not be there yet; unless told otherwise the system then names none at all.
+    static string FolderOfPrograms =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+
     public static int Run(Options options, AssetFolder assets)
     {
-        var folder = options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Title);
+        var folder = options.Data ?? Path.Combine(FolderOfPrograms, Title);
         try
         {
             using var folderLock = TakeFolder(folder);
@@ -47,8 +51,6 @@ static class PlayedGame
             world.MainThread.Post(window.Raise);
             host.Raise(new AddressOpened(address));
         }));
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         window.Show(world);
         times?.Tell("the window is open");
         GameWorld.ShowSides(world);
@@ -67,6 +69,10 @@ static class PlayedGame
         using var backend = new LocalBackend(world, opened);
         if (opened.Notice is { } notice)
             GameWindow.Tell(Title, notice);
+
+        // Until here nothing has begun that would have to be finished, and nobody could answer while that message is open.
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         times?.Tell("the service answers");
         times?.Follow(world);
         if (options.Scene != null)

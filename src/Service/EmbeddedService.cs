@@ -34,6 +34,7 @@ public sealed class EmbeddedService : IDisposable
 
         Options = options;
         Clock = new ServiceClock(options.Time);
+        Status = ServerStatus.Write(options.QuestionVersion, Clock.Epoch);
         lastBackup = Clock.Now;
         Accounts = new AccountBook(database, Clock, options.Random);
         Rules = makeRules(Accounts, Clock, options.Random);
@@ -56,6 +57,9 @@ public sealed class EmbeddedService : IDisposable
     internal SignIns SignIns { get; }
     internal Endpoints Endpoints { get; } = new();
     internal CallDesk Desk { get; }
+
+    /// <summary>The status file of this server.</summary>
+    internal string Status { get; }
 
     /// <summary>Signs a client in: with the session it has kept, else as the last player of this machine, else as a new one.</summary>
     public ServiceClient Connect(ClientOptions options)

@@ -10,14 +10,15 @@ static class ServerStatus
     /// <summary>Each realm has a file of its own, and they all say the same here.</summary>
     public static bool IsAt(string address) => address[(address.LastIndexOf('/') + 1)..].StartsWith("info-", StringComparison.Ordinal);
 
-    public static string Write(string questionVersion) =>
+    /// <param name="now">In seconds since 1970, like the time of the last change.</param>
+    public static string Write(string questionVersion, long now) =>
         WireJson.Write(new Dictionary<string, object>
         {
             ["minimum_android_version"] = OldestVersion,
             ["question_version"] = questionVersion,
-            ["content_changed_epoch"] = ContentVersion,
+            ["content_changed_epoch"] = Math.Min(BuildTime, now),
         });
 
-    // The content is part of the program, so it is another one exactly when the program is.
-    static int ContentVersion => typeof(ServerStatus).Module.ModuleVersionId.GetHashCode() & int.MaxValue;
+    // The content is part of the program, so it changes with it. A machine's clock may still be behind that.
+    static long BuildTime => ServiceClock.EpochOf(File.GetLastWriteTimeUtc(typeof(ServerStatus).Assembly.Location));
 }

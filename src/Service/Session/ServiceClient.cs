@@ -81,7 +81,7 @@ public sealed class ServiceClient : IBackend, IDisposable
 
     public Task<string> GetFile(string address) =>
         Look(() => ServerStatus.IsAt(address)
-            ? ServerStatus.Write(service.Options.QuestionVersion)
+            ? service.Status
             : throw new BackendException(404, BackendException.NotFound, $"there is no file {address}"));
 
     /// <summary>Hands the game the answers and news that are ready. Call it once a frame, on the game's main thread.</summary>

@@ -185,6 +185,7 @@ public class CallTests
 
         Assert.Equal("0.0.0", status.GetProperty("minimum_android_version").GetString());
         Assert.False(status.TryGetProperty("maintenance_reason", out _));
+        Assert.InRange(status.GetProperty("content_changed_epoch").GetInt64(), 1, machine.Clock.Now.ToUnixTimeSeconds());
         Assert.Throws<BackendException>(() => client.GetFile("https://status.example/passwords.txt").Answer(client));
     }
 

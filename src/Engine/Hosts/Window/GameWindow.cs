@@ -99,7 +99,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Tells the player something in a box of the system, for when the game itself can't.</summary>
     public static void Tell(string title, string message)
     {
-        if (!SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null))
+        if (!SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, MessageLines.Wrap(message), null))
             Console.Error.WriteLine(message);
     }
 
