@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
@@ -14,7 +15,7 @@ namespace Kelvo.Tests.Service;
 sealed class RulesPlayer : IDisposable
 {
     readonly ServiceMachine machine;
-    readonly EmbeddedService service;
+    EmbeddedService service;
     AccountBook accounts = null!;
     InventoryView view = new();
     int calls;
@@ -30,13 +31,11 @@ sealed class RulesPlayer : IDisposable
             Seed = seed,
             Rules = (accounts, clock, random) => new GameRules(this.accounts = accounts, clock, random),
         };
-        service = machine.Start();
-        Client = machine.Connect(service);
-        Client.Inventory.Subscribe(changed => view = changed);
+        Start();
         Call<ON_INIT_RESPONSE>("on_init", ("user_id", Client.Session.User.Id));
     }
 
-    public ServiceClient Client { get; }
+    public ServiceClient Client { get; private set; }
 
     public DateTimeOffset Now
     {
@@ -57,11 +56,20 @@ sealed class RulesPlayer : IDisposable
 
     public IEnumerable<string> Prowlers => view.Items.Keys.Where(PROWLER_CONTENT.is_prowler_content);
 
+    /// <summary>What the service knows of the player. Changes are kept with the next call.</summary>
+    public Account Account
+    {
+        get
+        {
+            Client.WaitUntilIdle();
+            return accounts.Find(Client.Session.User.Id)!;
+        }
+    }
+
     /// <summary>Gives the player something that would take long to earn. Gained levels are paid for.</summary>
     public void Give(string currency, long amount)
     {
-        Client.WaitUntilIdle();
-        accounts.Find(Client.Session.User.Id)!.Wallet.Add(currency, amount);
+        Account.Wallet.Add(currency, amount);
         Call<GENERIC_RESPONSE>("validate_inventory", ("not_used", new VOID_PARAMETER()));
     }
 
@@ -167,6 +175,22 @@ sealed class RulesPlayer : IDisposable
             Close();
         Assert.Empty(machine.Errors);
         machine.Dispose();
+    }
+
+    /// <summary>Closes the game and starts it again.</summary>
+    public void Restart()
+    {
+        Close();
+        Start();
+    }
+
+    [MemberNotNull(nameof(service), nameof(Client))]
+    void Start()
+    {
+        service = machine.Start();
+        Client = machine.Connect(service);
+        Client.Inventory.Subscribe(changed => view = changed);
+        closed = false;
     }
 
     void Close()
