@@ -35,6 +35,13 @@ public partial class BACKEND_MANAGER
     public int seconds_to_next_energy_recharge() =>
         recharge_rate < 1 ? 0 : (int)(recharge_rate - get_seconds_since_energy_update() % recharge_rate);
 
+    /// <summary>0 when there is as much already.</summary>
+    public int seconds_to_energy(long amount)
+    {
+        var missing = amount - get_estimated_energy();
+        return missing < 1 ? 0 : seconds_to_next_energy_recharge() + (int)(missing - 1) * recharge_rate;
+    }
+
     // The backend's clock may be ahead of this one.
     static uint get_seconds_since(uint epoch) => (uint)Math.Max(0, (long)BASE_UTILITIES.get_current_epoch() - epoch);
 

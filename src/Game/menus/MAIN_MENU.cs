@@ -81,12 +81,12 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
             return;
 
         BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_inventory_changed);
-        highlight_primary_game_mode();
+        ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, update_energy_countdown);
+        update_energy_countdown();
     }
 
     protected override void OnDisabled()
     {
-        highlighted_game_mode = HIGHLIGHT_GAME_MODE.NONE;
         tut1_cashbuilder.hide_popup_immediately();
         base.OnDisabled();
     }

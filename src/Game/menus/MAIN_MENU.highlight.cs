@@ -2,7 +2,10 @@ using Kelvo.Engine.Animation;
 
 namespace Kelvo.Game;
 
-/// <remarks>The goals of the day lead from one kind of round to the next: the one that is due glows.</remarks>
+/// <remarks>
+/// The goals of the day lead from one kind of round to the next: the one that is due is golden, unless the player can't pay for
+/// it now. Enter starts it.
+/// </remarks>
 public partial class MAIN_MENU
 {
     const int ROUNDS_BEFORE_FINAL_PROWLE = 3;
@@ -13,6 +16,7 @@ public partial class MAIN_MENU
     public Animator? final_prowle_button_animator;
     public string game_mode_unhighlighted_trigger = "Locked";
     public string game_mode_highlighted_trigger = "Ready";
+    public string game_mode_unaffordable_trigger = "Unaffordable";
 
     public Animator? all_headstarts_animator;
     public string default_headstarts_anim_name = "Default";
@@ -30,15 +34,10 @@ public partial class MAIN_MENU
 
     void highlight_primary_game_mode()
     {
-        var mode = get_primary_game_mode();
-
-        if (mode != highlighted_game_mode)
-        {
-            highlighted_game_mode = mode;
-            highlight(cash_builder_button, cash_builder_button_animator, mode == HIGHLIGHT_GAME_MODE.CASH_BUILDER);
-            highlight(individual_prowle_button, prowle_button_animator, mode == HIGHLIGHT_GAME_MODE.PROWLE);
-            highlight(final_prowle_button, final_prowle_button_animator, mode == HIGHLIGHT_GAME_MODE.FINAL_PROWLE);
-        }
+        highlighted_game_mode = get_primary_game_mode();
+        show_mode(cash_builder_button, cash_builder_button_animator, HIGHLIGHT_GAME_MODE.CASH_BUILDER);
+        show_mode(individual_prowle_button, prowle_button_animator, HIGHLIGHT_GAME_MODE.PROWLE);
+        show_mode(final_prowle_button, final_prowle_button_animator, HIGHLIGHT_GAME_MODE.FINAL_PROWLE);
 
         if (all_headstarts_animator != null)
             UTILITIES.play_anim(all_headstarts_animator, KELVO_SAVE_MANAGER.get().player_headstarts == ALL_HEADSTARTS
@@ -62,11 +61,25 @@ public partial class MAIN_MENU
 
     static long get_progress(ACHIEVEMENT_ID id) => ACHIEVEMENT_MANAGER.get().get_achievement(id).get_progress();
 
-    void highlight(PURCHASE_LISTING_BUTTON? start, Animator? animator, bool highlighted)
+    void show_mode(PURCHASE_LISTING_BUTTON? starter, Animator? animator, HIGHLIGHT_GAME_MODE mode)
     {
-        start?.button?.IsMain = highlighted;
-        animator?.ResetTrigger(game_mode_highlighted_trigger);
-        animator?.ResetTrigger(game_mode_unhighlighted_trigger);
-        animator?.SetTrigger(highlighted ? game_mode_highlighted_trigger : game_mode_unhighlighted_trigger);
+        if (starter == null)
+            return;
+
+        var is_next = starter.is_affordable && mode == highlighted_game_mode;
+        starter.button?.IsMain = is_next;
+
+        if (animator == null)
+            return;
+
+        foreach (var trigger in new[] { game_mode_highlighted_trigger, game_mode_unhighlighted_trigger, game_mode_unaffordable_trigger })
+            animator.ResetTrigger(trigger);
+
+        var look = !starter.is_affordable
+            ? game_mode_unaffordable_trigger
+            : is_next ? game_mode_highlighted_trigger : game_mode_unhighlighted_trigger;
+
+        if (!animator.IsIn(look))
+            animator.SetTrigger(look);
     }
 }

@@ -32,6 +32,9 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
     public bool game_can_be_started =>
         unlock_content_ref.Id != FINAL_PROWLE_CONTENT_ITEM_ID || KELVO_UTILITIES.final_prowle_can_be_started();
 
+    /// <summary>Until there is enough for a start; 0 when there is.</summary>
+    public int seconds_to_energy => BACKEND_MANAGER.get().seconds_to_energy(cost);
+
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -35,6 +35,8 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
 
     public bool has_listing_content() => listing_content != null;
 
+    public virtual bool is_affordable => player_currency >= cost;
+
     /// <summary>The player has too few coins of the case, so that it costs something else.</summary>
     public bool out_of_case_coin_claims() =>
         currency_ref.StartsWith(CURRENCIES.CASE_PREFIX, StringComparison.Ordinal) && player_currency < cost;

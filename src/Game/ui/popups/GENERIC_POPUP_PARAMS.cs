@@ -9,6 +9,9 @@ public class GENERIC_POPUP_PARAMS
     /// <summary>A message without one closes the popup.</summary>
     public string body = "";
 
+    /// <summary>For a body that changes while it is read, such as a countdown.</summary>
+    public Func<string>? get_running_body;
+
     /// <summary>Without a text there is no such button.</summary>
     public string ok_text = "";
 

@@ -44,6 +44,9 @@ public partial class MESSAGE_POPUP<T>
     {
         button_used = false;
 
+        if (get_running_body != null && body_text != null)
+            body_text.Text = get_running_body();
+
         if (UTILITIES.timer_done(ref poll_timer))
             ask_whether_message_holds();
     }

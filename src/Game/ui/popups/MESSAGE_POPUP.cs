@@ -34,6 +34,7 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
     static readonly SHARED<POPUP_REGISTER<MESSAGE_POPUP<T>>> active_popups = new(() => new());
 
     Animator animator = null!;
+    Func<string>? get_running_body;
 
     public static bool any_active_popup => active_popups.value.any_active_popup;
 
@@ -137,6 +138,8 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
 
         if (body_text != null)
             body_text.Text = terminate(options.body, options.body_terminator);
+
+        get_running_body = options.get_running_body;
     }
 
     static string terminate(string body, string terminator) =>
