@@ -23,7 +23,14 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
     public PURCHASE_LISTING_MICROSERVICE_BUTTON? optional_parent_cost_button;
     public ENERGY_COST_BUTTON? optional_child_cost_button;
 
+    const string SUCCESS = "SUCCESS";
+    const float ERROR_POPUP_SECONDS = 5;
+
+    readonly KelvoMicroserviceClient ms_client = new();
+
     public delegate void SHOW_BUY_ENERGY_POPUP();
+
+    public delegate void GET_PROWLER_IDS_DELEGATE(ref string prowler1_id, ref string prowler2_id);
 
     public static readonly SIGNAL<SHOP_MORE_POPUP.SHOW_POPUP_DELEGATE> show_kelvo_shop_more_popup = new();
 
@@ -34,6 +41,9 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
     public static readonly SIGNAL<SHOW_BUY_ENERGY_POPUP> show_buy_energy_popup = new();
 
     public override bool is_affordable => base.is_affordable && optional_child_cost_button is not { is_affordable: false };
+
+    /// <summary>Asks the selection of opponents which two it offers.</summary>
+    public static readonly SIGNAL<GET_PROWLER_IDS_DELEGATE> get_prowler_ids_delegate = new();
 
     public void set_cost_multiplier(int multiplier)
     {
@@ -95,7 +105,26 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
         if (is_round_start())
             await ROUND_RESULT.send_kept();
 
-        await buy();
+        var sale = sales[listing_ref.Id];
+        var answer = await RETRY_ENDPOINT.call(sale.ask, this, sale.endpoint);
+
+        if ($"{answer.code}" == SUCCESS)
+            answer.sold();
+        else
+            refuse(sale, answer.code);
+    }
+
+    void refuse(SALE sale, Enum code)
+    {
+        if (!sale.no_faults.Contains(code))
+        {
+            GLOBAL.DEBUG_ERROR($"{listing_ref} could not be bought: {code}");
+            NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, ERROR_POPUP_SECONDS);
+        }
+
+        end_press(code.Equals(sale.too_little) ? unaffordable_callback
+            : code.Equals(sale.too_little_for_parent) ? optional_parent_cost_button!.unaffordable_callback
+            : failed_callback);
     }
 
     void tell_not_ready()
