@@ -28,8 +28,8 @@ public abstract class STACKING_LAYOUT_GROUP : EVERY_FRAME_EDITOR_SCRIPT
 
     protected bool is_column { get; private set; }
 
-    /// <summary>What is compared with the threshold.</summary>
-    protected abstract float screen_width { get; }
+    // Not in pixels: a list would lie down on a screen that merely has more of them.
+    float screen_width => root_rect.Width;
 
     float main_size => is_column ? Placement.Height : Placement.Width;
 

@@ -11,6 +11,7 @@ public class LayoutGroupTests : GameTest
     [InlineData(false, false, 400, new float[] { -25, -150, -275 })]
     public void A_column_fits_itself_to_its_rows_or_spreads_them(bool resize, bool middleSpacingOnly, float height, float[] places)
     {
+        World.Screen.Resize(3840, 2160);
         var group = MakeGroup<DYNAMIC_LAYOUT_GROUP>(rows: 3);
         (group.resize, group.middleSpacingOnly, group.gaps, group.padding) = (resize, middleSpacingOnly, 10, 5);
 
@@ -52,7 +53,7 @@ public class LayoutGroupTests : GameTest
     public void A_group_is_a_row_on_a_wide_screen()
     {
         var group = MakeGroup<DYNAMIC_LAYOUT_GROUP>(rows: 2);
-        (group.threshold, group.resize, group.middleSpacingOnly, group.gaps) = (World.Screen.Width - 1, true, true, 10);
+        (group.threshold, group.resize, group.middleSpacingOnly, group.gaps) = (group.Node.Root.Placement.Width - 1, true, true, 10);
 
         group.apply_layout();
 

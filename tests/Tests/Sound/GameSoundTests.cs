@@ -159,6 +159,21 @@ public sealed class GameSoundTests : GameTest
     }
 
     [Fact]
+    public void Music_that_is_switched_back_on_is_what_would_play_by_now()
+    {
+        sounds.play_music(MUSIC_ID.LADDER_BED);
+        Settings.set_music_enabled(false);
+        sounds.stop_music();
+        sounds.queue_next_music(MUSIC_ID.POST_TITLES_BED);
+        Run(.1f);
+        Assert.Equal(MUSIC_ID.POST_TITLES_BED, PAUSE_MENU.music_to_resume.value);
+
+        sounds.play_sting(MUSIC_ID.CASH_BUILDER_STING, MUSIC_ID.CASH_BUILDER_BED);
+        Run(.1f);
+        Assert.Equal(MUSIC_ID.CASH_BUILDER_BED, PAUSE_MENU.music_to_resume.value);
+    }
+
+    [Fact]
     public void Popups_and_their_buttons_are_heard()
     {
         var popup = world.Files.Create("Message");

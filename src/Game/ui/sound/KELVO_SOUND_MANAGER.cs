@@ -48,4 +48,11 @@ public partial class KELVO_SOUND_MANAGER : SOUND_MANAGER
         base.play_music(music_id, finished_callback);
         PAUSE_MENU.music_to_resume.value = music_id;
     }
+
+    // A sting that is resumed by itself would end in silence.
+    public override void play_sting(MUSIC_ID sting, MUSIC_ID bed)
+    {
+        base.play_sting(sting, bed);
+        PAUSE_MENU.music_to_resume.value = bed;
+    }
 }

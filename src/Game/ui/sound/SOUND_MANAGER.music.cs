@@ -48,7 +48,7 @@ public partial class SOUND_MANAGER
     }
 
     /// <summary>The bed follows the sting without a gap.</summary>
-    public void play_sting(MUSIC_ID sting, MUSIC_ID bed) => play_music(sting, () => play_music(bed));
+    public virtual void play_sting(MUSIC_ID sting, MUSIC_ID bed) => play_music(sting, () => play_music(bed));
 
     public void play_intro_music(MUSIC_ID music_id, Action? finished_callback = null)
     {
@@ -160,8 +160,11 @@ public partial class SOUND_MANAGER
         var finished_callback = music_callback;
         music_callback = null;
 
-        if (queued_music != MUSIC_ID.NONE)
-            play_music(queued_music);
+        var next_music = queued_music;
+        queued_music = MUSIC_ID.NONE;
+
+        if (next_music != MUSIC_ID.NONE)
+            play_music(next_music);
 
         finished_callback?.Invoke();
     }
