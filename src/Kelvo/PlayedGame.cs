@@ -4,13 +4,17 @@ using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Hosts.Window;
 using Kelvo.Service.Storage;
+using SkiaSharp;
 
 namespace Kelvo;
 
 /// <summary>The game in its window, from the first picture until it is closed.</summary>
 static class PlayedGame
 {
-    const string Title = "Kelvo";
+    const string Title = "The Prowle";
+    const string Folder = "Kelvo";
+
+    static readonly SKColor dark = new(0xFF120733);
 
     // On a new machine it may not be there yet; unless told otherwise the system then names none at all.
     static string FolderOfPrograms =>
@@ -18,7 +22,7 @@ static class PlayedGame
 
     public static int Run(Options options, AssetFolder assets)
     {
-        var folder = options.Data ?? Path.Combine(FolderOfPrograms, Title);
+        var folder = options.Data ?? Path.Combine(FolderOfPrograms, Folder);
         try
         {
             using var folderLock = TakeFolder(folder);
@@ -43,7 +47,7 @@ static class PlayedGame
         // All of these take their time, and none needs the window.
         var making = GameWorld.MakeSoon(host, assets);
         var service = Task.Run(async () => LocalBackend.Open(await making));
-        using var window = new GameWindow(new WindowSettings(Title, options.Size));
+        using var window = new GameWindow(new WindowSettings(Title, options.Size, Background: dark));
         var world = making.GetAwaiter().GetResult();
         world.MakeCurrent();
         world.MainThread.Forget(folderLock.Listen(address =>

@@ -13,12 +13,16 @@ public abstract class Visual : Component
     float fillAmount = 1;
     FillFrom fillFrom = FillFrom.Left;
     bool fillEndsRound;
+    bool fillsWindow;
 
     /// <summary>Multiplies what was painted; its alpha fades it.</summary>
     public SKColor Tint { get => tint; set => Change(ref tint, value); }
 
     /// <summary>Whether it catches the pointer, seen or not.</summary>
     public bool IsHitTestable { get; set; }
+
+    /// <summary>In a window that is wider than the game it also covers what is seen beside it.</summary>
+    public bool FillsWindow { get => fillsWindow; set => Change(ref fillsWindow, value); }
 
     /// <summary>How much of it is shown: 0 to 1.</summary>
     public float FillAmount { get => fillAmount; set => Change(ref fillAmount, value); }

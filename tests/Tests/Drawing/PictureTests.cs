@@ -81,6 +81,9 @@ public sealed class PictureTests : IDisposable
         drawn.World.MarkChanged();
         Assert.Equal(Red, drawn.ColourAt(760, 0));
         Assert.Equal(Blue, drawn.ColourAt(776, 0));
+
+        drawn.AddPatch(drawn.AddScreen("dim"), SKColors.Green, width: 10).FillsWindow = true;
+        Assert.Equal(SKColors.Green, drawn.ColourAt(1490, 1000));
     }
 
     [Fact]

@@ -117,11 +117,11 @@ sealed class DrawList(World world)
             Collect(child, around);
     }
 
-    static DrawItem MakeItem(Visual visual, in Surroundings around)
+    DrawItem MakeItem(Visual visual, in Surroundings around)
     {
         var placement = visual.Placement;
         var opacity = visual.Tint.Alpha * around.Opacity;
-        return new DrawItem
+        var item = new DrawItem
         {
             Visual = visual,
             Version = visual.PaintVersion,
@@ -132,5 +132,10 @@ sealed class DrawList(World world)
             Clip = around.Clip,
             CatchesPointer = around.CatchesPointer,
         };
+        if (!visual.FillsWindow || around.GameArea == null)
+            return item;
+
+        var window = world.Screen.WindowInUnits;
+        return item with { Size = new SKSize(window.X, window.Y), ToWindow = Matrix3x2.CreateScale(world.Screen.PixelsPerUnit), Clip = null };
     }
 }

@@ -52,6 +52,7 @@ public sealed unsafe class GameWindow : IDisposable
             surface = new SoftwareSurface(window);
         }
 
+        WindowBackground.Set(window, settings.Background);
         SDL_SetWindowMinimumSize(window, 270, 480);
         SDL_SetWindowAspectRatio(window, NarrowestShape, 0);
         SDL_StartTextInput(window);
