@@ -1,14 +1,14 @@
 namespace Kelvo.Engine.Scenes;
 
 /// <summary>
-/// Loads scenes by address, one after the other. A single scene replaces all others once it is there; an additive one
-/// joins them, and is seen only when its root objects have been moved into the active scene.
+/// Loads scenes by address, in the order in which they were asked for. A single scene replaces all others once it is there;
+/// an additive one joins them, and is seen only when its root objects have been moved into the active scene.
 /// </summary>
 public sealed class SceneManager(World world)
 {
     readonly Queue<SceneLoad> waiting = new();
     readonly List<Scene> loaded = [];
-    SceneLoad? starting;
+    readonly List<SceneLoad> starting = [];
 
     /// <summary>Fills a scene with its objects: from its file, unless a test has its own way.</summary>
     public required Action<Scene> Builder { get; set; }
@@ -38,35 +38,44 @@ public sealed class SceneManager(World world)
     /// <summary>The root object above a node stays when scenes change.</summary>
     public void Keep(Node node) => node.Root.MoveTo(Kept);
 
+    /// <summary>Starts all additive scenes that wait. A single one has its first frame for itself.</summary>
     internal void Step()
     {
-        if (starting != null || !waiting.TryDequeue(out starting))
-            return;
-
-        var scene = new Scene(starting.Address);
-        try
+        while (waiting.TryPeek(out var next) && (next.IsAdditive || starting.Count == 0))
         {
-            if (!starting.IsAdditive)
-                Replace(scene);
-            loaded.Add(scene);
-            scene.IsLoaded = true;
-            Builder(scene);
-            starting.Scene = scene;
-        }
-        catch (Exception error)
-        {
-            loaded.Remove(scene);
-            starting.Fail(error);
-            world.Log.Error($"{starting.Address}: the scene could not be loaded: {error.Message}");
-            starting = null;
+            Start(waiting.Dequeue());
+            if (!next.IsAdditive)
+                return;
         }
     }
 
     /// <summary>A load is done when its objects have had their first step, so that whoever waited may hide them at once.</summary>
     internal void EndFrame()
     {
-        starting?.Finish();
-        starting = null;
+        foreach (var load in starting)
+            load.Finish();
+        starting.Clear();
+    }
+
+    void Start(SceneLoad load)
+    {
+        var scene = new Scene(load.Address);
+        try
+        {
+            if (!load.IsAdditive)
+                Replace(scene);
+            loaded.Add(scene);
+            scene.IsLoaded = true;
+            Builder(scene);
+            load.Scene = scene;
+            starting.Add(load);
+        }
+        catch (Exception error)
+        {
+            loaded.Remove(scene);
+            load.Fail(error);
+            world.Log.Error($"{load.Address}: the scene could not be loaded: {error.Message}");
+        }
     }
 
     SceneLoad Enqueue(SceneLoad load)

@@ -119,6 +119,8 @@ public partial class BACKEND_MANAGER
 
     void setup_backend_subscriptions()
     {
+        // Whoever hears of a change from here on may ask the wallet for it.
+        KELVO_SAVE_MANAGER.get().subscribe_to_backend_inventory();
         subscriptions.Add(BACKEND.api.Inventory.Subscribe(inventory_view_subscription_handler));
         subscriptions.Add(BACKEND.api.Mail.Subscribe(mail_subscription_handler));
         subscriptions.Add(BACKEND.api.Announcements.Subscribe(announcement_subscription_handler));

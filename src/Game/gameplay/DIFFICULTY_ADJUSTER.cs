@@ -10,15 +10,15 @@ public static class DIFFICULTY_ADJUSTER
     const float MAX_LEVEL = 3;
 
     /// <summary>Set by the menus. For an offer without one the usual values hold.</summary>
-    public static IReadOnlyDictionary<INDIVIDUAL_PROWLE_OFFER_TYPE, DIFFICULTY_ADJUSTMENT_CONTENT> individual_prowle_content { get; set; } =
-        new Dictionary<INDIVIDUAL_PROWLE_OFFER_TYPE, DIFFICULTY_ADJUSTMENT_CONTENT>();
+    public static readonly SHARED<IReadOnlyDictionary<INDIVIDUAL_PROWLE_OFFER_TYPE, DIFFICULTY_ADJUSTMENT_CONTENT>> individual_prowle_content =
+        new(() => new Dictionary<INDIVIDUAL_PROWLE_OFFER_TYPE, DIFFICULTY_ADJUSTMENT_CONTENT>());
 
     /// <summary>Set by the menus.</summary>
     public static readonly SHARED<DIFFICULTY_ADJUSTMENT_CONTENT> final_prowle_content = new(() => new());
 
     public static void adjust_individual_prowle(INDIVIDUAL_PROWLE_OFFER_TYPE offer_type) => adjust(
         F2P_SAVE_MANAGER.get().user_data.get_individual_prowle_game_results_data(offer_type),
-        individual_prowle_content.GetValueOrDefault(offer_type) ?? new DIFFICULTY_ADJUSTMENT_CONTENT());
+        individual_prowle_content.value.GetValueOrDefault(offer_type) ?? new DIFFICULTY_ADJUSTMENT_CONTENT());
 
     public static void adjust_final_prowle() =>
         adjust(F2P_SAVE_MANAGER.get().user_data.get_final_prowle_game_results_data(), final_prowle_content.value);

@@ -2,21 +2,10 @@ namespace Kelvo.Game;
 
 /// <summary>
 /// Home, shop, collection: everything between the rounds. Its screens and popups never call it. They raise events, and it
-/// decides what the player sees next.
+/// decides what the player sees next. What there is, its table says: MENUS_SCENE.table.cs.
 /// </summary>
 public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
 {
-    public SCENE_OBJECT<KELVO_MENU_BG> menu_bg = new();
-    public SCENE_OBJECT<TOP_BAR> top_bar = new(starts_hidden: false);
-    public SCENE_OBJECT<KELVO_BOTTOM_BAR> bottom_bar = new(starts_hidden: false);
-    public SCENE_OBJECT<GENERIC_POPUP> generic_popup = new();
-    public SCENE_OBJECT<WELCOME_POPUP> welcome_popup = new();
-    public SCENE_OBJECT<MAIN_MENU> main_menu = new();
-    public SCENE_OBJECT<CASH_BUILDER_RESULTS_MENU> cash_builder_results = new();
-    public SCENE_OBJECT<PLAYER_LEVEL_UP_POPUP> player_level_up_popup = new();
-    public SCENE_OBJECT<SHOP_MENU> shop_menu = new();
-    public SCENE_OBJECT<MAIL> mail = new();
-
     /// <summary>Lies over everything and swallows the pointer while it is shown.</summary>
     public Node input_blocker = null!;
 
@@ -54,7 +43,6 @@ public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
 
     protected override void scene_data_driven_ondisable()
     {
-        unsubscribe_from_events();
         unsubscribe_from_backend_inventory();
         CHEAT_MANAGER.remove_cheat_keys(this);
         base.scene_data_driven_ondisable();

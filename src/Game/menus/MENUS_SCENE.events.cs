@@ -1,31 +1,16 @@
 namespace Kelvo.Game;
 
-/// <remarks>Who is heard, and what follows. Each screen and popup raises an event of its own.</remarks>
+/// <remarks>What follows when a screen asks for something. Whom the menus hear because of a screen or popup, its row says.</remarks>
 public partial class MENUS_SCENE
 {
     void subscribe_to_events()
     {
         LOADING_BAR.loading_bar_ready_delegate.listen(this, loading_bar_ready);
         ONE_SECOND_TIMER.enable_input.listen(this, enable_input);
-        BOTTOM_BAR.bottom_bar_button_pressed_delegate.listen(this, bottom_bar_button_pressed);
-        TOP_BAR.top_bar_back_button_pressed_delegate.listen(this, bottom_bar_button_pressed);
-
-        MAIN_MENU.show_or_hide_generic_popup.listen(this, show_or_hide_generic_popup);
-        PURCHASE_LISTING_BUTTON.show_or_hide_popup.listen(this, show_or_hide_generic_popup);
-        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup.listen(this, show_or_hide_generic_popup);
-
         ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(this, award_achievement_reward);
 
-        RESULTS_MENU.show_player_level_up_popup.listen(this, show_player_level_up_popup);
-        MAIN_MENU.show_welcome_popup.listen(this, show_welcome_popup);
-        MAIN_MENU.content_updated_delegate.listen(this, refresh_content);
-    }
-
-    void unsubscribe_from_events()
-    {
-
-
-
+        foreach (var row in rows)
+            row.listen?.Invoke(this);
     }
 
     void show_or_hide_generic_popup(

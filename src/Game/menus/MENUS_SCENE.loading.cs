@@ -3,7 +3,7 @@ using System.Collections;
 namespace Kelvo.Game;
 
 /// <remarks>
-/// What the menus load, one after the other: what the backend knows of the game and of the player, then each screen. The
+/// What the menus load: first what the backend knows of the game and of the player, then the screens of the table. The
 /// loading bar, if there is one, has to be there before and has to be full in the end.
 /// </remarks>
 public partial class MENUS_SCENE
@@ -25,20 +25,6 @@ public partial class MENUS_SCENE
     bool is_updating_loading_bar =>
         !waiting_for_loading_bar_to_be_ready.value && loading_bar is { IsActiveAndEnabled: true } && !loading_bar.is_finished();
 
-    /// <summary>A screen whose file is not named has not been made yet.</summary>
-    IEnumerable<I_SCENE_OBJECT> get_screens_to_load()
-    {
-        var screens = new List<I_SCENE_OBJECT>
-        {
-            bottom_bar, main_menu, mail, shop_menu, player_level_up_popup, menu_bg, welcome_popup, generic_popup, top_bar,
-        };
-
-        if (GAMEPLAY_DATA.get().last_game_type == GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER)
-            screens.Add(cash_builder_results);
-
-        return screens.Where(screen => screen.scene_name != "");
-    }
-
     protected override bool can_setup_scenes() => !waiting_for_loading_bar_to_be_ready.value;
 
     protected override void setup_scenes_to_load()
@@ -52,8 +38,8 @@ public partial class MENUS_SCENE
             add_scene_to_load(BACKEND_LOADING_FAKE_SCENE_NAME);
         }
 
-        foreach (var screen in get_screens_to_load())
-            add_scene_object_to_load(screen);
+        foreach (var row in rows.Where(row => row.is_needed()))
+            add_scene_object_to_load(row);
 
         total_num_scenes_to_load = scenes_to_load.Length;
     }
@@ -129,7 +115,7 @@ public partial class MENUS_SCENE
         // Without it there is nothing to play, so it is tried until it succeeds.
         while (true)
         {
-            var load = load_backend_data_async();
+            var load = MENUS_DATA.get().load(this);
             yield return load;
 
             if (load.IsCompletedSuccessfully)
@@ -140,6 +126,7 @@ public partial class MENUS_SCENE
             yield return new WaitSeconds(CONNECTIVITY_RETRY_SECONDS);
         }
 
+        backend_data_finished_loading_delegate.raise?.Invoke();
         loading_bar_progress += HALF_A_STEP;
         loading_section_finished();
     }

@@ -16,11 +16,11 @@ public partial class MENUS_SCENE
 
     protected override void setup_subscenes()
     {
-        KELVO_MENU_BG.get()?.set_stage(STAGE_DATA.get_current_stage());
+        set_states_of_bars();
         leave_out_ways_to_missing_screens();
 
-        if (cash_builder_results.is_valid)
-            cash_builder_results.obj.get_results();
+        foreach (var row in rows.Where(row => row.is_valid))
+            row.loaded?.Invoke(this);
     }
 
     protected override void loading_scene_finished() => StartRoutine(open_when_ready());
@@ -46,11 +46,10 @@ public partial class MENUS_SCENE
             yield return new WaitSeconds(INVENTORY_REFRESH_SECONDS);
         }
 
-        for (var seconds = 0f; !question_version_received.value && seconds < WAIT_FOR_QUESTION_VERSION_TIME_OUT_SECONDS; seconds += World.Clock.FrameSeconds)
+        for (var seconds = 0f; !MENUS_DATA.get().question_version_received && seconds < WAIT_FOR_QUESTION_VERSION_TIME_OUT_SECONDS; seconds += World.Clock.FrameSeconds)
             yield return null;
 
-        // Without an answer the questions are taken as they are.
-        on_received_info(null);
+        MENUS_DATA.get().on_received_info(null);
         NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.HIDE, 0);
     }
 
@@ -82,19 +81,9 @@ public partial class MENUS_SCENE
         var last_game_type = GAMEPLAY_DATA.get().last_game_type;
         GAMEPLAY_DATA.get().last_game_type = GAMEPLAY_DATA.GAME_TYPE.NONE;
 
-        var state = return_to_state.value;
-        clear_return_to_state();
+        if (return_to_state.value == STATE.INVALID && last_game_type != GAMEPLAY_DATA.GAME_TYPE.NONE)
+            return_to_state.value = states.FirstOrDefault(entry => entry.opens_after == last_game_type)?.state ?? STATE.INVALID;
 
-        if (state == STATE.INVALID)
-            state = last_game_type switch
-            {
-                GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER => STATE.CASH_BUILDER_RESULTS,
-                GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE => STATE.INDIVIDUAL_PROWLE_RESULTS,
-                GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE => STATE.FINAL_PROWLE_RESULTS,
-                GAMEPLAY_DATA.GAME_TYPE.OQS_PROWLE => STATE.ONE_QUESTION_SHOOTOUT,
-                _ => STATE.MAIN_MENU,
-            };
-
-        return get_menu_screen_for_state(state) == null ? STATE.MAIN_MENU : state;
+        return take_return_to_state();
     }
 }

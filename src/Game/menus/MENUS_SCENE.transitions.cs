@@ -39,35 +39,20 @@ public partial class MENUS_SCENE
     protected override void black_fade_finished()
     {
         // From black, the screen gives input back as soon as it is idle.
-        if (!has_faded_to_black())
-            return;
-
-        if (current_state == STATE.INVALID)
-            open();
-        else if (current_state == STATE.FINISHED)
-            load_gameplay_scene();
+        if (has_faded_to_black())
+            find_state(current_state)?.when_black?.Invoke(this);
     }
-
-    MENU_SCREEN_WITH_MENU_BARS? get_menu_screen_for_state(STATE state) => state switch
-    {
-        STATE.MAIN_MENU => main_menu.scene_object.referenced_object,
-        STATE.CASH_BUILDER_RESULTS => cash_builder_results.scene_object.referenced_object,
-        STATE.SHOP => shop_menu.scene_object.referenced_object,
-        STATE.MAIL => mail.scene_object.referenced_object,
-        _ => null,
-    };
 
     void on_move_to_next_state(STATE state)
     {
-        if (state == STATE.MAIN_MENU)
-        {
-            main_menu.obj.init(bottom_bar.obj, top_bar.obj);
-        }
-        else if (state == STATE.CASH_BUILDER_RESULTS)
-        {
-            cash_builder_results.obj.init(top_bar.obj, bottom_bar.obj);
-            bottom_bar.obj.set_selected_button_for_state(STATE.INVALID);
-        }
+        if (find_state(state) is not { } entry)
+            return;
+
+        entry.entered?.Invoke(this);
+        bottom_bar.obj.set_selected_button_for_state(entry.tab);
+
+        // The results have put the light of a tab out that is still the chosen one.
+        bottom_bar.obj.set_button_active_for_state(entry.tab);
     }
 
     void show_current_screen()
@@ -85,10 +70,6 @@ public partial class MENUS_SCENE
             return;
 
         move_to_next_state(state);
-        bottom_bar.obj.set_selected_button_for_state(current_state);
-
-        // The results have put the light of a tab out that is still the chosen one.
-        bottom_bar.obj.set_button_active_for_state(current_state);
     }
 
     void load_gameplay_scene()

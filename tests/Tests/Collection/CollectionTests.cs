@@ -62,9 +62,7 @@ public class CollectionTests : SessionTest
 
     void OpenCollection()
     {
-        // As in the game, the wallet hears of each change before the collection does.
         StartSession();
-        SaveManager.subscribe_to_backend_inventory();
         Finish(BACKEND_MANAGER.get().get_api_async());
         Finish(SaveManager.load_user_data_async());
         Finish(BACKEND_MANAGER.get().ensure_inventory_has_downloaded_from_server_async());

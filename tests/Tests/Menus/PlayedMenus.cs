@@ -50,7 +50,6 @@ public abstract class PlayedMenus : SessionTest
     protected void PrepareMenus()
     {
         KELVO_SOUND_MANAGER.get().init();
-        SaveManager.subscribe_to_backend_inventory();
         TUTORIAL_DATA.init();
         World.Scenes.Keep(World.Files.Create("Tutorials"));
         World.Scenes.Kept.Roots[0].Add<ONE_SECOND_TIMER>();

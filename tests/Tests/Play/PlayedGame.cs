@@ -66,6 +66,9 @@ sealed partial class PlayedGame : IDisposable
         Start();
     }
 
+    /// <summary>The game comes back to life later that day, when there is energy again.</summary>
+    public void Rest() => host.Now += TimeSpan.FromHours(3);
+
     /// <summary>Plays one round after another until the process ends, and starts it again.</summary>
     public void PlayUntilItCrashes(double seconds)
     {

@@ -46,6 +46,7 @@ public class RoadTests
             var chance = new Random(seed);
             for (var crash = 0; crash < 8; crash++)
                 game.PlayUntilItCrashes(seconds: chance.Next(100));
+            game.Rest();
             game.PlayCashBuilder(rightShare: .5);
         });
 

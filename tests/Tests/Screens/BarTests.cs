@@ -15,6 +15,9 @@ public sealed class BarTests : GameTest
         World.Scenes.Load("Assets/Scenes/Menus/TopBar");
         World.Step();
         bar = World.Scenes.Active.Roots[0].GetBelow<TOP_BAR>()!;
+        bar.on_states = bar.can_appear_states = [STATE.MAIN_MENU, STATE.SHOP, STATE.MAIL];
+        bar.back_button_can_appear_states = [STATE.MAIL];
+        bar.back_button_return_states = [STATE.MAIN_MENU];
     }
 
     string Anim => bar.Node.Get<Animator>()!.Current().Name;

@@ -1,6 +1,7 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Controls;
+using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Scenes;
 using Kelvo.Game;
 using static Kelvo.Game.MENUS_SCENE;
@@ -11,6 +12,17 @@ namespace Kelvo.Tests.Screens;
 public sealed class MenusWalkTests : GameTest
 {
     readonly MENUS_SCENE menus;
+
+    readonly MENUS_ROW<SHOP_MENU> shop = new("Shop") { states = [new(STATE.SHOP)] };
+    readonly MENUS_ROW<MAIL> mail = new("Mail") { states = [new(STATE.MAIL) { back_state = STATE.MAIN_MENU }] };
+    readonly MENUS_ROW<PlainSequence> sequence = new("Sequence")
+    {
+        states =
+        [
+            new(STATE.BATTLE_PASS) { has_bars = false, when_black = menus => menus.show_full_screen() },
+            new(STATE.BATTLE_PASS_EXIT) { has_bars = false, when_black = menus => menus.return_from_full_screen() },
+        ],
+    };
 
     public MenusWalkTests() : base(withAssets: true)
     {
@@ -23,27 +35,28 @@ public sealed class MenusWalkTests : GameTest
         WaitUntil(() => menus.main_menu.is_valid && menus.main_menu.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
     }
 
-    // The menus as they are shipped, with two more screens to walk between.
+    // The menus as they are shipped, with some more screens to walk between.
     void Build(Scene scene)
     {
         switch (scene.Address)
         {
-            case "Shop":
+            case "Assets/Scenes/Shop":
                 AddPlainScreen(scene, new SHOP_MENU());
                 break;
-            case "Mail":
+            case "Assets/Scenes/Mail":
                 AddPlainScreen(scene, new MAIL());
+                break;
+            case "Assets/Scenes/Sequence":
+                AddPlainScreen(scene, new PlainSequence());
                 break;
             default:
                 World.Files.Build(scene);
-                var menus = scene.Roots[0].Get<MENUS_SCENE>();
-                menus?.shop_menu.scene_asset_reference = new("Shop");
-                menus?.mail.scene_asset_reference = new("Mail");
+                scene.Roots[0].Get<MENUS_SCENE>()?.rows.AddRange([shop, mail, sequence]);
                 break;
         }
     }
 
-    void AddPlainScreen(Scene scene, MENU_SCREEN_WITH_MENU_BARS component)
+    void AddPlainScreen(Scene scene, MENU_SCREEN_WITH_OUR_BUTTONS component)
     {
         var sheet = World.Files.Create("Sheet");
         sheet.Name = scene.Name;
@@ -61,18 +74,39 @@ public sealed class MenusWalkTests : GameTest
         Assert.Equal(["Home"], ShownScreens);
 
         World.Click(Below(menus.bottom_bar.obj, "shop"));
-        WaitUntilIdle(menus.shop_menu.obj);
+        WaitUntilIdle(shop.obj);
         Assert.Equal((STATE.SHOP, "Shop"), (current_state, Assert.Single(ShownScreens)));
 
         World.Click(Below(menus.bottom_bar.obj, "mail"));
         Assert.False(menus.interaction_is_enabled());
-        WaitUntilIdle(menus.mail.obj);
+        WaitUntilIdle(mail.obj);
         Assert.True(menus.interaction_is_enabled());
 
         World.Click(Below(menus.top_bar.obj, "back"));
         WaitUntilIdle(menus.main_menu.obj);
         Assert.Equal(["Home"], ShownScreens);
         Assert.Equal("home", Assert.Single(Tabs, tab => tab.IsOn).Node.Name);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_sequence_covers_the_menus_and_leads_back_to_where_the_player_was()
+    {
+        World.Click(Below(menus.bottom_bar.obj, "shop"));
+        WaitUntilIdle(shop.obj);
+
+        menus.begin_full_screen(STATE.BATTLE_PASS);
+        Assert.Equal(["Shop"], ShownScreens);
+        WaitUntilIdle(sequence.obj);
+        Assert.Equal((false, false), (IsSeen(menus.top_bar.obj), IsSeen(menus.bottom_bar.obj)));
+        Assert.Equal(["Sequence"], ShownScreens);
+        Assert.True(menus.interaction_is_enabled());
+
+        menus.end_full_screen(STATE.BATTLE_PASS_EXIT);
+        WaitUntilIdle(shop.obj);
+        Assert.Equal((true, true), (IsSeen(menus.top_bar.obj), IsSeen(menus.bottom_bar.obj)));
+        Assert.Equal((STATE.SHOP, "Shop"), (current_state, Assert.Single(ShownScreens)));
+        Assert.False(menus.has_faded_to_black());
         Assert.Empty(Errors);
     }
 
@@ -101,6 +135,8 @@ public sealed class MenusWalkTests : GameTest
         .Where(root => root.GetBelow<MENU_SCREEN>() != null)
         .Select(root => root.Name[..^root.GetBelow<MENU_SCREEN>()!.Node.Name.Length]);
 
+    static bool IsSeen(PERSISTENT_SCREEN bar) => bar.Node.Get<Canvas>()!.Enabled;
+
     IEnumerable<Toggle> Tabs => menus.bottom_bar.obj.Node.GetAllBelow<Toggle>();
 
     static Node Below(Component component, string name) => component.Node.Find(name)!;
@@ -115,4 +151,6 @@ public sealed class MenusWalkTests : GameTest
             World.Step();
         }
     }
+
+    sealed class PlainSequence : MENU_SCREEN_WITH_OUR_BUTTONS;
 }

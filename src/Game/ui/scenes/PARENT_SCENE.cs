@@ -5,15 +5,18 @@ namespace Kelvo.Game;
 public delegate void PARENT_SCENE_HARDWARE_BUTTON_PRESSED_DELEGATE();
 
 /// <summary>
-/// The controller of a scene. It loads each screen and popup from a file of its own, one after the other, and then runs
+/// The controller of a scene. It loads each screen and popup from a file of its own, in the order of its list, and then runs
 /// the scene. What a scene needs besides that, subclasses put into the hooks.
 /// </summary>
 public abstract partial class PARENT_SCENE : Component
 {
+    // So many are made within a frame, and a loading bar still moves.
+    const int MAX_SCREENS_STARTED_IN_A_FRAME = 8;
+
     /// <summary>Names of the steps that still have to be started, the next one first.</summary>
     protected string[] scenes_to_load = [];
 
-    /// <summary>Screens that are not in the scene yet.</summary>
+    /// <summary>The screens of those steps.</summary>
     protected List<I_SCENE_OBJECT> scene_objects_to_load = [];
 
     /// <summary>The canvases on which the screens lie, that of the controller first.</summary>
@@ -23,7 +26,10 @@ public abstract partial class PARENT_SCENE : Component
 
     bool have_setup_scenes;
     bool all_scenes_loaded;
+
+    /// <summary>No step of a subclass's own is running.</summary>
     bool load_additive_scene_finished;
+    int num_screens_loading;
 
     /// <summary>The back key was pressed while the scene takes input.</summary>
     public static readonly SIGNAL<PARENT_SCENE_HARDWARE_BUTTON_PRESSED_DELEGATE> parent_scene_hardware_button_pressed_delegate = new();
@@ -61,12 +67,10 @@ public abstract partial class PARENT_SCENE : Component
                 return;
 
             setup_scenes_to_load();
-            load_additive_scene_finished = scenes_to_load.Length == 0;
-
-            if (!load_additive_scene_finished)
-                start_next_step();
+            load_additive_scene_finished = true;
+            start_next_steps();
         }
-        else if (load_additive_scene_finished && scenes_to_load.Length == 0)
+        else if (load_additive_scene_finished && num_screens_loading == 0 && scenes_to_load.Length == 0)
         {
             if (all_scenes_loaded)
                 update_body();
@@ -76,12 +80,7 @@ public abstract partial class PARENT_SCENE : Component
         else
         {
             update_loading_progress();
-
-            if (!load_additive_scene_finished)
-                return;
-
-            load_additive_scene_finished = false;
-            start_next_step();
+            start_next_steps();
         }
     }
 
@@ -149,10 +148,17 @@ public abstract partial class PARENT_SCENE : Component
             ARRAY.remove_from_index(ref scenes_to_load, GLOBAL.FIRST_INDEX);
     }
 
-    void start_next_step()
+    // Screens don't wait for each other. A step of a subclass's own waits for all before it, and all after it wait for that.
+    void start_next_steps()
     {
-        load_next_additive_scene();
-        load_additive_scene_started();
+        for (var num_started = 0; num_started < MAX_SCREENS_STARTED_IN_A_FRAME && load_additive_scene_finished && scenes_to_load is [var next, ..]; num_started++)
+        {
+            if (num_screens_loading > 0 && find_scene_object_with_scene_name(next) == null)
+                return;
+
+            load_next_additive_scene();
+            load_additive_scene_started();
+        }
     }
 
     void finish_loading()

@@ -68,7 +68,6 @@ public partial class PARENT_SCENE
         }
 
         scene_object.set_scene_object(component);
-        scene_objects_to_load.Remove(scene_object);
 
         if (should_move_root_canvas_between_scenes())
             move_canvas_to_scene(canvas, screen);

@@ -56,7 +56,6 @@ public partial class PARENT_SCENE
     /// <summary>Loads one screen apart from the load list, also while that is worked on.</summary>
     protected async Task<I_SCENE_OBJECT> load_additive_scene_async(I_SCENE_OBJECT scene_object)
     {
-        scene_objects_to_load.Add(scene_object);
         scene_object.scene_handle = UTILITIES.load_scene_async(scene_object.scene_name, additive: true);
         var scene = await scene_object.scene_handle.Task;
         process_scene(scene_object);
@@ -70,7 +69,9 @@ public partial class PARENT_SCENE
     IEnumerator load(I_SCENE_OBJECT scene_object, Action<Scene> take_over)
     {
         var progress = 0f;
-        loading_section_started();
+        scene_objects_to_load.Remove(scene_object);
+        num_screens_loading++;
+        is_loading_now.value = true;
         scene_object.scene_handle = UTILITIES.load_scene_async(scene_object.scene_name, additive: true);
 
         while (!scene_object.scene_handle.IsDone)
@@ -93,7 +94,7 @@ public partial class PARENT_SCENE
             World.Scenes.Unload(scene);
         }
 
-        loading_section_finished();
+        is_loading_now.value = --num_screens_loading > 0;
         load_additive_scene_done(scene_object.scene_handle.Progress, ref progress);
     }
 }
