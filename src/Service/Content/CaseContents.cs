@@ -5,11 +5,11 @@ namespace Kelvo.Service.Content;
 /// <summary>cases.json.</summary>
 record CaseTable(Dictionary<string, CaseRow> Cases, Dictionary<string, RewardGroupRow> RewardGroups);
 
-/// <param name="Visual">The template that draws it.</param>
+/// <param name="Look">Its own templates begin with this: the ones that draw the case and its coins.</param>
 /// <param name="Groups">What is drawn on the left, in the middle and on the right.</param>
 /// <param name="Coins">Its price in coins of its own; 0: it has no coins and can't be bought.</param>
 /// <param name="Gold">Its price in gold; 0: gold doesn't buy it.</param>
-record CaseRow(string Visual, string[] Groups, int Coins = 0, int Gold = 0);
+record CaseRow(string Look, string[] Groups, int Coins = 0, int Gold = 0);
 
 /// <summary>All entries give the same thing, each prowler's pieces or red stars, or what the entry itself says.</summary>
 /// <param name="GivesPiecesOf">Prowlers, and how often each turns up compared with the others.</param>
@@ -32,8 +32,8 @@ static class CaseContents
             yield return new LOOTBOX_CONTENT
             {
                 Id = Ids.Case(name),
-                default_visual = row.Visual,
-                case_prefab = row.Visual,
+                default_visual = row.Look + "CaseVisual",
+                case_prefab = row.Look + "CaseVisual",
                 rewards = [.. row.Groups.Select(group => new ContentRef<LOOTBOX_REWARD_GROUP_CONTENT>(Ids.RewardGroup(group)))],
                 show_info_button = row.Coins > 0,
             };
@@ -43,7 +43,7 @@ static class CaseContents
                 yield return new CASE_COIN_CONTENT
                 {
                     Id = Ids.Coins(name),
-                    default_visual = "CaseCoinVisual",
+                    default_visual = row.Look + "CoinVisual",
                     type = Enum.Parse<CASE_COIN_TYPE>(name, ignoreCase: true),
                 };
             }

@@ -22,6 +22,8 @@ public class WIDGET_GALLERY : Component
     public BREADCRUMB_INDICATOR breadcrumb = null!;
     public CURRENCY_COST_DISPLAY[] costs = [];
 
+    public REWARD_SLOT_KELVO[] slots = [];
+
     protected override void OnStarted()
     {
         bars[0].set_bar_level(3, 10);
@@ -56,5 +58,28 @@ public class WIDGET_GALLERY : Component
             // The gallery has no wallet that it could follow.
             cost.Enabled = false;
         }
+
+        fill_slots();
+    }
+
+    /// <summary>A currency, a piece, a case, and one that has nothing to show.</summary>
+    void fill_slots()
+    {
+        var reward = new ACHIEVEMENT_REWARD_CONTENT
+        {
+            currencies = [new(new(CURRENCIES.PREMIUM_CASE_ID), 750), new(new(CURRENCIES.PROWLER_PIECES_PREFIX + "Vorrak"), 10)],
+            items = [new(new(LOOTBOX_CONTENT.ID_PREFIX + ".mega_case"), 1)],
+        };
+        reward.ResolveLinks(id => id switch
+        {
+            CURRENCIES.PREMIUM_CASE_ID => new CASE_COIN_CONTENT { Id = id, default_visual = "PremiumCoinVisual" },
+            _ when id.StartsWith(LOOTBOX_CONTENT.ID_PREFIX) => new LOOTBOX_CONTENT { Id = id, default_visual = "MegaCaseVisual" },
+            _ => new PROWLER_PIECE_CONTENT { Id = id, default_visual = "VorrakPiecesVisual" },
+        });
+
+        slots[0].init_with_reward(reward.currencies[0]);
+        slots[1].init_with_reward(reward.currencies[1]);
+        slots[2].init_with_reward(reward.items[0]);
+        slots[3].show_empty_box();
     }
 }
