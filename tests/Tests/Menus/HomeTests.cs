@@ -84,11 +84,16 @@ public class HomeTests : PlayedMenus
         for (var start = 0; start < 40; start++)
             Finish(new KelvoMicroserviceClient().energy_start_cash_builder(new(PURCHASE_LISTING_MICROSERVICE_BUTTON.ENERGY_CASH_BUILDER_LISTING_REF_ID), $"{start}"));
 
+        Press(Key.Enter);
+        Assert.False(GENERIC_POPUP.any_active_popup);
+
         Click(Home.cash_builder_button.Node);
         WaitUntil(() => GENERIC_POPUP.any_active_popup);
-        Step(60);
-
         Assert.Contains("energy", Message.title_text[0].Text);
+        var time_left = Message.body_text!.Text;
+        Step(120);
+        Assert.NotEqual(time_left, Message.body_text.Text);
+
         Press(Key.Escape);
         WaitUntil(() => !GENERIC_POPUP.any_active_popup);
         Assert.True(Menus.interaction_is_enabled());
