@@ -9,7 +9,6 @@ namespace Kelvo.Benchmarks;
 /// <summary>How loud the first minute of a cash builder is, as somebody plays it.</summary>
 static class LoudnessBenchmarks
 {
-    const string CashBuilder = "Assets/Scenes/Gameplay/CashBuilder/CashBuilderParent";
     const double Wanted = -18;
     const double Tolerance = 1;
     const double RightShare = .65;
@@ -21,11 +20,7 @@ static class LoudnessBenchmarks
         var speakers = new Speakers();
         var world = GameWorld.Make(new HeadlessHost(folder) { Speakers = speakers }, AssetFolder.OfProgram());
         using var service = new LocalBackend(world);
-        SingleScene.Open(world, CashBuilder);
-        StepUntil(() => world.Scenes.Active.Roots is [var root, ..] && root.Get<CASH_BUILDER_SCENE>()?.cash_builder.is_valid == true);
-        TUTORIAL_DATA.set_all_tutorials_shown_except();
-
-        var questions = world.Scenes.Active.Roots[0].Get<CASH_BUILDER_SCENE>()!.cash_builder.obj.gameplay_question_answers_group;
+        var questions = CashBuilderScene.Open(world, StepUntil);
         var player = new Random(1);
         StepUntil(() => questions.answer_buttons[0].Enabled);
         speakers.Heard = new Loudness();

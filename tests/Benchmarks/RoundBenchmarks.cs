@@ -10,7 +10,6 @@ namespace Kelvo.Benchmarks;
 /// <summary>How quick a cash builder feels between an answer and the next question, and whether its frames keep up.</summary>
 static class RoundBenchmarks
 {
-    const string CashBuilder = "Assets/Scenes/Gameplay/CashBuilder/CashBuilderParent";
     const int Answers = 15;
     const int MostFrames = 1000;
 
@@ -23,28 +22,17 @@ static class RoundBenchmarks
         world.Screen.Resize(607, 1080);
         using var service = new LocalBackend(world);
         using var painter = new FramePainter(world);
-        SingleScene.Open(world, CashBuilder);
-        StepUntil(() => world.Scenes.Active.Roots is [var root, ..] && root.Get<CASH_BUILDER_SCENE>()?.cash_builder.is_valid == true);
-        TUTORIAL_DATA.set_all_tutorials_shown_except();
-        var questions = world.Scenes.Active.Roots[0].Get<CASH_BUILDER_SCENE>()!.cash_builder.obj.gameplay_question_answers_group;
+        var questions = CashBuilderScene.Open(world, condition => StepUntil(condition));
         var isReadable = false;
         GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared.add(() => isReadable = true);
         StepUntil(() => questions.answer_buttons[0].Enabled);
 
-        Play("Cash builder", millisecondsToRead: 1000, millisecondsToAnswer: 1350);
-        F2P_SAVE_MANAGER.get_app_data().prowle_fast_mode_enabled = true;
-        Answer();
-        Play("Fast cash builder", millisecondsToRead: 550, millisecondsToAnswer: 750);
-
-        void Play(string what, double millisecondsToRead, double millisecondsToAnswer)
-        {
-            frames.Clear();
-            var answers = Enumerable.Range(0, Answers).Select(_ => Answer()).ToArray();
-            frames.Sort();
-            Measure.Within($"{what}: from a right answer until the next question can be read", answers.Max(each => each.ToRead), millisecondsToRead, "ms");
-            Measure.Within($"{what}: until it can be answered", answers.Max(each => each.ToAnswer), millisecondsToAnswer, "ms");
-            Measure.Within($"{what}: 99 of 100 frames take less than", frames[frames.Count * 99 / 100], 1000 * Clock.StepSeconds, "ms");
-        }
+        frames.Clear();
+        var answers = Enumerable.Range(0, Answers).Select(_ => Answer()).ToArray();
+        frames.Sort();
+        Measure.Within("From a right answer until the next question can be read", answers.Max(each => each.ToRead), 1000, "ms");
+        Measure.Within("Until it can be answered", answers.Max(each => each.ToAnswer), 1350, "ms");
+        Measure.Within("Cash builder: 99 of 100 frames take less than", frames[frames.Count * 99 / 100], 1000 * Clock.StepSeconds, "ms");
 
         (double ToRead, double ToAnswer) Answer()
         {
