@@ -40,10 +40,10 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
     /// <summary>The player has too little energy. The menus set it for as long as they can help.</summary>
     public static readonly SIGNAL<SHOW_BUY_ENERGY_POPUP> show_buy_energy_popup = new();
 
-    public override bool is_affordable => base.is_affordable && optional_child_cost_button is not { is_affordable: false };
-
     /// <summary>Asks the selection of opponents which two it offers.</summary>
     public static readonly SIGNAL<GET_PROWLER_IDS_DELEGATE> get_prowler_ids_delegate = new();
+
+    public override bool is_affordable => base.is_affordable && optional_child_cost_button is not { is_affordable: false };
 
     public void set_cost_multiplier(int multiplier)
     {
