@@ -32,4 +32,5 @@ LoudnessBenchmarks.Run();
 DrawingBenchmarks.Run();
 ListBenchmarks.Run();
 RoundBenchmarks.Run();
+MenusBenchmarks.Run();
 return Measure.AllWithinLimits ? 0 : 1;

@@ -30,10 +30,13 @@ public partial class MENUS_SCENE
         if (BACKEND_MANAGER.is_valid)
             yield return wait_for_none_empty_inventory_and_question_version();
 
-        fade_to_black();
         SANITY_CHECK.enable();
         loading_finished.value = true;
         loading_finished_delegate.raise?.Invoke();
+
+        // There is nothing yet that could be seen to fade.
+        show_fading_black_image(GLOBAL.FULL_ALPHA);
+        black_fade_finished();
     }
 
     IEnumerator wait_for_none_empty_inventory_and_question_version()
@@ -65,7 +68,9 @@ public partial class MENUS_SCENE
     /// <summary>The scene is black, and nothing has been shown yet.</summary>
     void open()
     {
-        UTILITIES.hide_object_if_not_null(loading_bar);
+        if (loading_bar is { IsActiveAndEnabled: true })
+            loading_bar.disappear();
+
         hide_splash();
         UTILITIES.show_object(menu_bg.obj);
 

@@ -20,7 +20,7 @@ public class LongAbsenceInMenusTests : PlayedMenus
 
         Assert.True(Menus.interaction_is_enabled());
         Assert.True(UTILITIES.object_is_hidden(Menus.input_blocker));
-        Assert.False(LOADING_BAR.get_shared()!.Node.IsActive);
+        WaitUntil(() => !LOADING_BAR.get_shared()!.Node.IsActive);
         Assert.Empty(Errors);
     }
 

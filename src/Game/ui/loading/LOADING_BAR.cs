@@ -13,6 +13,7 @@ public delegate void LOADING_BAR_READY_DELEGATE();
 public partial class LOADING_BAR : Component
 {
     const string APPEAR_ANIM_NAME = "AppearLoading";
+    const string DISAPPEAR_ANIM_NAME = "Disappear";
     const string EMPTY_ANIM = "Empty";
     const string PROGRESS_ANIM = "Progress";
 
@@ -72,6 +73,12 @@ public partial class LOADING_BAR : Component
 
     [CalledByAnimation(APPEAR_ANIM_NAME)]
     public void appear_anim_finished() => loading_bar_ready_delegate.raise?.Invoke();
+
+    /// <summary>The curtain opens on what lies behind.</summary>
+    public void disappear() => UTILITIES.play_anim(Node.Get<Animator>()!, DISAPPEAR_ANIM_NAME, layer: GLOBAL.ANIMATION_DEFAULT_LAYER);
+
+    [CalledByAnimation]
+    public void disappear_anim_finished() => UTILITIES.hide_object(this);
 
     public void help_button_pressed() => HELPSHIFT_MANAGER.get().show_faq();
 
