@@ -36,7 +36,6 @@ public static class SingleScene
 
         var content = (await BACKEND_MANAGER.get().get_api_async()).Content;
         await KELVO_SAVE_MANAGER.get().load_user_data_async();
-        KELVO_SAVE_MANAGER.get().subscribe_to_backend_inventory();
 
         var everything = await content.Get((await content.GetManifest()).Select(entry => entry.Id));
         STAGE_DATA.init_from_backend(everything.OfType<STAGE_CONTENT>(), everything.OfType<XP_LEVELS_CONTENT>().Single());

@@ -29,7 +29,7 @@ public sealed class MENUS_DATA
     public static MENUS_DATA get() => instance.value;
 
     /// <param name="links">Names the tables.</param>
-    public async Task load(MENUS_SCENE links)
+    public async Task load_backend_data_async(MENUS_SCENE links)
     {
         if (!question_version_received)
             KELVO_UTILITIES.check_info(on_received_info);

@@ -43,14 +43,13 @@ public partial class MENUS_SCENE
     /// <summary>In the dark, the menus come back.</summary>
     public void return_from_full_screen()
     {
-        move_to_next_state(take_return_to_state());
+        move_to_next_state(prepare_to_return_to_state(return_to_state.value));
         fade_from_black();
     }
 
-    /// <summary>Where the player was, or home.</summary>
-    STATE take_return_to_state()
+    /// <returns>Where the player really gets to: home, if the screen is not there.</returns>
+    STATE prepare_to_return_to_state(STATE state)
     {
-        var state = return_to_state.value;
         clear_return_to_state();
         return get_menu_screen_for_state(state) == null ? STATE.MAIN_MENU : state;
     }

@@ -115,7 +115,7 @@ public partial class MENUS_SCENE
         // Without it there is nothing to play, so it is tried until it succeeds.
         while (true)
         {
-            var load = MENUS_DATA.get().load(this);
+            var load = MENUS_DATA.get().load_backend_data_async(this);
             yield return load;
 
             if (load.IsCompletedSuccessfully)

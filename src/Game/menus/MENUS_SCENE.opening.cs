@@ -86,9 +86,11 @@ public partial class MENUS_SCENE
         var last_game_type = GAMEPLAY_DATA.get().last_game_type;
         GAMEPLAY_DATA.get().last_game_type = GAMEPLAY_DATA.GAME_TYPE.NONE;
 
-        if (return_to_state.value == STATE.INVALID && last_game_type != GAMEPLAY_DATA.GAME_TYPE.NONE)
-            return_to_state.value = states.FirstOrDefault(entry => entry.opens_after == last_game_type)?.state ?? STATE.INVALID;
+        var state = return_to_state.value;
 
-        return take_return_to_state();
+        if (state == STATE.INVALID && last_game_type != GAMEPLAY_DATA.GAME_TYPE.NONE)
+            state = states.FirstOrDefault(entry => entry.opens_after == last_game_type)?.state ?? STATE.INVALID;
+
+        return prepare_to_return_to_state(state);
     }
 }

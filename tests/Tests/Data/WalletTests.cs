@@ -80,7 +80,6 @@ public class WalletTests : SessionTest
     public void Large_amounts_are_shown_in_full()
     {
         SignIn();
-        SaveManager.subscribe_to_backend_inventory();
         Step(10);
 
         BACKEND.api.Inventory.Publish(new InventoryView { Currencies = { [CURRENCIES.CASH_ID] = 5_000_000_001, [CURRENCIES.GOLD_ID] = 12 } });
@@ -91,10 +90,24 @@ public class WalletTests : SessionTest
     }
 
     [Fact]
+    public void Whoever_hears_of_a_change_finds_it_in_the_wallet()
+    {
+        SignIn();
+        Step(10);
+        var found = new List<long>();
+        BACKEND_MANAGER.subscribe_to_next_inventory_change(_ => found.Add(SaveManager.player_cash));
+
+        BACKEND.api.Inventory.Publish(new InventoryView { Currencies = { [CURRENCIES.CASH_ID] = 7 } });
+        Session.update_subscriptions_for_current_player();
+        BACKEND.api.Inventory.Publish(new InventoryView { Currencies = { [CURRENCIES.CASH_ID] = 8 } });
+
+        Assert.Equal((7, 8), (found[0], found[^1]));
+    }
+
+    [Fact]
     public void The_level_is_known_as_soon_as_the_levels_are_though_the_experience_came_before()
     {
         SignIn();
-        SaveManager.subscribe_to_backend_inventory();
         Step(10);
         BACKEND.api.Inventory.Publish(new InventoryView { Currencies = { [CURRENCIES.PLAYER_XP_ID] = 250 } });
 
@@ -111,7 +124,6 @@ public class WalletTests : SessionTest
     {
         const string Drusk = CURRENCIES.PROWLER_PIECES_PREFIX + "drusk", Zesska = CURRENCIES.PROWLER_PIECES_PREFIX + "zesska";
         SignIn();
-        SaveManager.subscribe_to_backend_inventory();
         Step(10);
 
         BACKEND.api.Inventory.Publish(new InventoryView { Currencies = { [Drusk] = 5, [Zesska] = 5 } });
@@ -141,7 +153,6 @@ public class WalletTests : SessionTest
     public void The_service_is_told_what_a_claim_did_to_the_gold()
     {
         SignIn();
-        SaveManager.subscribe_to_backend_inventory();
         Step(10);
 
         BACKEND_MANAGER.log_next_gold_change("mail", "welcome", "none", 50);

@@ -23,6 +23,9 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     /// <summary>What endpoints answer instead of the service.</summary>
     public Dictionary<string, string> FixedReplies { get; } = [];
 
+    /// <summary>What any file holds instead of the service's own.</summary>
+    public string? FixedFile { get; set; }
+
     /// <summary>Asked about each call, and about each reply.</summary>
     public Func<bool> GetsLost { get; init; } = () => false;
 
@@ -58,5 +61,5 @@ sealed class WatchedBackend(IBackend backend) : IBackend
         throw new NoConnectivityException();
     }
 
-    public Task<string> GetFile(string address) => backend.GetFile(address);
+    public Task<string> GetFile(string address) => FixedFile is { } file ? Task.FromResult(file) : backend.GetFile(address);
 }

@@ -33,7 +33,6 @@ public abstract class ButtonTest : SessionTest
     protected void SignInWithInventory()
     {
         SignIn();
-        SaveManager.subscribe_to_backend_inventory();
         Finish(BACKEND_MANAGER.get().ensure_inventory_has_downloaded_from_server_async());
         Step(10);
         Backend.Requests.Clear();

@@ -1,4 +1,5 @@
 using Kelvo.Game;
+using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Menus;
@@ -16,6 +17,24 @@ public class MenusLoadingTests : PlayedMenus
 
         Assert.True(F2P_SAVE_MANAGER.get().has_loaded_user_data);
         Assert.Equal("London", Home.stage_name.Text);
+    }
+
+    [Fact]
+    public void The_opponents_have_their_tables_which_are_read_anew_only_when_the_server_has_others()
+    {
+        OpenMenusAsOldHand();
+        Assert.True(PROWLER.prowler_question_odds_content_inited);
+        Assert.Equal(Enum.GetValues<INDIVIDUAL_PROWLE_OFFER_TYPE>(), DIFFICULTY_ADJUSTER.individual_prowle_content.value.Keys.Order());
+
+        var old = DIFFICULTY_ADJUSTER.final_prowle_content.value = new();
+        GoHome();
+        Step(60);
+        Assert.Same(old, DIFFICULTY_ADJUSTER.final_prowle_content.value);
+
+        Backend.FixedFile = """{ "content_changed_epoch": 1 }""";
+        GoHome();
+        WaitUntil(() => DIFFICULTY_ADJUSTER.final_prowle_content.value != old);
+        Assert.Empty(Errors);
     }
 
     [Fact]
