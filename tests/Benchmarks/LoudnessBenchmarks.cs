@@ -20,7 +20,7 @@ static class LoudnessBenchmarks
         var speakers = new Speakers();
         var world = GameWorld.Make(new HeadlessHost(folder) { Speakers = speakers }, AssetFolder.OfProgram());
         using var service = new LocalBackend(world);
-        var questions = CashBuilderScene.Open(world, StepUntil);
+        var questions = CashBuilderScene.Open(world, StepUntil).gameplay_question_answers_group;
         var player = new Random(1);
         StepUntil(() => questions.answer_buttons[0].Enabled);
         speakers.Heard = new Loudness();

@@ -33,4 +33,5 @@ DrawingBenchmarks.Run();
 ListBenchmarks.Run();
 RoundBenchmarks.Run();
 MenusBenchmarks.Run();
+KnowledgeBenchmarks.Run();
 return Measure.AllWithinLimits ? 0 : 1;

@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using Kelvo.Engine;
 using Kelvo.Engine.Drawing;
-using Kelvo.Engine.Files;
-using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 
 namespace Kelvo.Benchmarks;
@@ -11,51 +9,40 @@ namespace Kelvo.Benchmarks;
 static class RoundBenchmarks
 {
     const int Answers = 15;
-    const int MostFrames = 1000;
-
-    static readonly HeadlessHost host = new(Directory.CreateTempSubdirectory("kelvo-benchmark-").FullName);
-    static readonly List<double> frames = [];
 
     public static void Run()
     {
-        var world = GameWorld.Make(host, AssetFolder.OfProgram());
-        world.Screen.Resize(607, 1080);
-        using var service = new LocalBackend(world);
-        using var painter = new FramePainter(world);
-        var questions = CashBuilderScene.Open(world, condition => StepUntil(condition));
-        var isReadable = false;
+        using var round = new OpenedRound();
+        round.World.Screen.Resize(607, 1080);
+        using var painter = new FramePainter(round.World);
+        var (isShown, isReadable) = (false, false);
+        QUESTION_ANSWERS_GROUP.question_answers_group_question_revealed.add((_, _) => isShown = true);
         GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared.add(() => isReadable = true);
-        StepUntil(() => questions.answer_buttons[0].Enabled);
+        round.StepUntil(() => round.CanAnswer, () => painter.Draw());
 
-        frames.Clear();
+        var frames = new List<double>();
+        var frameStart = Stopwatch.GetTimestamp();
         var answers = Enumerable.Range(0, Answers).Select(_ => Answer()).ToArray();
         frames.Sort();
-        Measure.Within("From a right answer until the next question can be read", answers.Max(each => each.ToRead), 1000, "ms");
-        Measure.Within("Until it can be answered", answers.Max(each => each.ToAnswer), 1350, "ms");
+        Measure.Within("Cash builder: from a press until the answer is shown", answers.Max(each => each.ToShow), 200, "ms");
+        Measure.Within("Cash builder: from there until the next question can be read", answers.Max(each => each.ToRead), 700, "ms");
         Measure.Within("Cash builder: 99 of 100 frames take less than", frames[frames.Count * 99 / 100], 1000 * Clock.StepSeconds, "ms");
 
-        (double ToRead, double ToAnswer) Answer()
+        (double ToShow, double ToRead) Answer()
         {
-            isReadable = false;
-            questions.get_correct_answer_button().choose();
-            var toRead = StepUntil(() => isReadable);
-            return (toRead, toRead + StepUntil(() => questions.answer_buttons[0].Enabled));
+            isShown = isReadable = false;
+            round.Questions.get_correct_answer_button().choose();
+            frameStart = Stopwatch.GetTimestamp();
+            var times = (1000 * round.StepUntil(() => isShown, DrawFrame), 1000 * round.StepUntil(() => isReadable, DrawFrame));
+            round.StepUntil(() => round.CanAnswer, DrawFrame);
+            return times;
         }
 
-        double StepUntil(Func<bool> condition)
+        void DrawFrame()
         {
-            var first = world.Clock.FrameNumber;
-            while (!condition())
-            {
-                var start = Stopwatch.GetTimestamp();
-                world.Step();
-                painter.Draw();
-                frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-                if (world.Clock.FrameNumber - first > MostFrames)
-                    throw new InvalidOperationException("The round does not go on");
-            }
-
-            return (world.Clock.FrameNumber - first) * 1000 * Clock.StepSeconds;
+            painter.Draw();
+            frames.Add(Stopwatch.GetElapsedTime(frameStart).TotalMilliseconds);
+            frameStart = Stopwatch.GetTimestamp();
         }
     }
 }

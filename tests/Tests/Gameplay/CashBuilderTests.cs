@@ -158,7 +158,7 @@ public class CashBuilderTests : GameTest
         Assert.Equal("1:00", game.Clock);
 
         game.Click(game.Round.tut2_cashbuilder_rules.dismiss_button!.Node);
-        Assert.InRange(game.WaitUntil(() => game.CanAnswer), 0, 1.5);
+        Assert.InRange(game.WaitUntil(() => game.CanAnswer), 0, 2);
         Assert.True(TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT2_CASHBUILDER_RULES));
         Assert.Empty(game.Errors);
     }
@@ -193,6 +193,63 @@ public class CashBuilderTests : GameTest
         Assert.NotEqual(question, game.Questions.question_text);
 
         void Note() => isReadable = true;
+    }
+
+    [Fact]
+    public void Who_hammers_a_key_is_not_heard_before_the_question_could_be_read()
+    {
+        using var game = new PlayedCashBuilder();
+        var (isReadable, isAnswered) = (false, false);
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared.add(() => isReadable = true);
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answer_selected.add(_ => isAnswered = true);
+        game.WaitUntil(() => isReadable);
+
+        var seconds = game.WaitUntil(() =>
+        {
+            game.Press(Key.Digit1);
+            return isAnswered;
+        });
+        Assert.InRange(seconds, 1.2, 1.6);
+    }
+
+    [Fact]
+    public void After_a_wrong_answer_the_right_one_stays_and_something_moves_towards_the_next_question()
+    {
+        using var game = new PlayedCashBuilder();
+        game.WaitUntil(() => game.CanAnswer);
+        var question = game.Questions.question_text;
+        game.Touch(game.Answer(isRight: false).Node);
+
+        var bulbs = game.Questions.waiting_bulbs!;
+        game.WaitUntil(() => bulbs.IsActiveAndEnabled);
+        var shade = (bool isRight) => game.Answer(isRight).Node.Find("shade")!.Get<CanvasGroup>()!.Alpha;
+        game.WaitUntil(() => bulbs.Lit > .5f);
+        Assert.Equal((0, 1, question), (shade(true), shade(false), game.Questions.question_text));
+        Assert.InRange(game.WaitUntil(() => game.Questions.question_text != question), 1, 2.5);
+    }
+
+    [Fact]
+    public void The_players_face_takes_part()
+    {
+        using var game = new PlayedCashBuilder();
+        var face = game.Round.player.expression_fader!.image;
+        var shown = () => face.Picture!.Name.Split('_')[^1];
+        game.WaitUntil(() => game.CanAnswer);
+        Assert.Equal("NEUTRAL", shown());
+
+        game.Touch(game.Answer(isRight: true).Node);
+        game.Wait(.6);
+        Assert.Equal("HAPPY", shown());
+
+        game.WaitUntil(() => game.CanAnswer);
+        game.Touch(game.Answer(isRight: false).Node);
+        game.Wait(.6);
+        Assert.Equal("SAD", shown());
+
+        game.WaitUntil(() => game.Clock == "0:09");
+        Assert.Equal("WORRIED", shown());
+        game.Wait(7);
+        Assert.Equal("WORRIED", shown());
     }
 
     [Fact]

@@ -16,11 +16,32 @@ public partial class ANSWER_BUTTON
     const string PROWLER_HIGHLIGHT_ANIM_NAME = "ProwlerHighlight";
     const int HIGHLIGHT_ANIM_LAYER = 1;
 
+    // Beside both: what it is to the player just now. None of it is kept when the question comes again.
+    const string PLAIN_ANIM_NAME = "Plain";
+    const string CLOSED_ANIM_NAME = "Closed";
+    const string OPEN_ANIM_NAME = "Open";
+    const string CHEERED_ANIM_NAME = "Cheered";
+    const string LESSON_ANIM_NAME = "Lesson";
+    const string ASIDE_ANIM_NAME = "Aside";
+    const int MOMENT_ANIM_LAYER = 3;
+
     public void play_default_anim()
     {
         play(DEFAULT_ANIM_NAME);
         play_no_highlight_anim();
+        play(PLAIN_ANIM_NAME, layer: MOMENT_ANIM_LAYER);
     }
+
+    /// <summary>It can be read, but not pressed yet.</summary>
+    public void play_closed_anim() => play(CLOSED_ANIM_NAME, layer: MOMENT_ANIM_LAYER);
+
+    public void play_open_anim() => play(OPEN_ANIM_NAME, layer: MOMENT_ANIM_LAYER);
+
+    /// <summary>The player was right.</summary>
+    public void play_cheered_anim() => play(CHEERED_ANIM_NAME, layer: MOMENT_ANIM_LAYER);
+
+    /// <summary>The player was wrong: the right answer asks to be read, the others step back.</summary>
+    public void play_lesson_anim(bool is_correct) => play(is_correct ? LESSON_ANIM_NAME : ASIDE_ANIM_NAME, layer: MOMENT_ANIM_LAYER);
 
     public void play_selected_anim() => play(SELECTED_ANIM_NAME);
 

@@ -67,12 +67,16 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
     {
         play(QUESTION_APPEAR_ANIM_NAME);
         disable_all_answers();
+        begin_reading();
         question_shown = true;
     }
 
     /// <param name="anim_fraction">1: as if they had been there for long.</param>
     public void show_answers(float anim_fraction = 0)
     {
+        if (seconds_left_to_read > 0)
+            for_all_buttons(button => button.play_closed_anim());
+
         if (current_scene_state == GAMEPLAY_SCENE.GAMEPLAY_STATE.INDIVIDUAL_PROWLE)
             play(ANSWERS_APPEAR_PORTRAIT_1x3_ANIM_NAME, anim_fraction);
         else if (prowler_turn)
@@ -94,6 +98,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
             SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.HIDE_QUESTION);
 
         question_shown = false;
+        answers_wait = false;
     }
 
     public void play_hidden_anim()
@@ -121,7 +126,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
     public void answers_appeared()
     {
         if (!prowler_turn)
-            enable_all_answers();
+            open_answers_when_read();
 
         question_answers_group_answers_appeared.raise?.Invoke();
     }
@@ -153,7 +158,11 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
         prowler_button?.disable_automatic_reveal();
     }
 
-    protected override void OnStep() => answer_by_keyboard();
+    protected override void OnStep()
+    {
+        update_reading();
+        answer_by_keyboard();
+    }
 
     protected override void OnResized()
     {

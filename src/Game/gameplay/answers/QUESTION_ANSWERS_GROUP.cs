@@ -51,9 +51,14 @@ public class QUESTION_ANSWERS_GROUP : Component
         var answer_correct = answer_button.get_text() == correct_answer;
 
         if (answer_correct)
+        {
             answer_button.play_correct_anim();
+            answer_button.play_cheered_anim();
+        }
         else
+        {
             reveal_incorrect_answer(answer_button);
+        }
 
         question_answers_group_question_revealed.raise?.Invoke(this, answer_correct);
     }

@@ -6,6 +6,12 @@ public partial class CASH_BUILDER
 
     protected override int get_initial_num_seconds() => cash_builder_so.cash_builder_num_seconds;
 
+    protected override void last_seconds_changed(bool are_running)
+    {
+        base.last_seconds_changed(are_running);
+        player.set_worried(are_running);
+    }
+
     void end_time()
     {
         Vantrel_TTS_Singleton.StopSpeech();
@@ -13,6 +19,10 @@ public partial class CASH_BUILDER
         SOUND_MANAGER.get().play_sfx_at_volume(SOUND_STYLE.SFX_ID.CB_TIME_UP, sfx_volume);
         background?.play_anim(BG.ANIMATION.OVERLAY_CASH_BUILDER_TIME_UP);
         post_time_expired_event();
+
+        if (cash_won_counting_number.get_value() > 0)
+            player.set_happy_action(should_disable_auto_idle: true);
+
         clockwork.make_a_pause(STATE.FINISHED, cash_builder_so.seconds_before_finished);
     }
 

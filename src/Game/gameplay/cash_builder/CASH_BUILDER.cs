@@ -11,9 +11,13 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
 {
     const SOUND_STYLE.MUSIC_ID music_track = SOUND_STYLE.MUSIC_ID.CASH_BUILDER_BED;
 
+    /// <summary>First the player sees that it was wrong.</summary>
+    const float SECONDS_BEFORE_LESSON = 0.8f;
+
     public CASH_BUILDER_SO cash_builder_so = null!;
     public ANIMATED_BOX cash_time_box = null!;
     public ANIMATED_BOX player_name_box = null!;
+    public VS_MODE_PLAYER player = null!;
 
     /// <summary>Says what is played, until the first question comes. A new player reads the rules instead.</summary>
     public ANIMATED_BOX title_box = null!;
@@ -55,6 +59,7 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
         reset_time_left();
         init_cash_counting_number();
         gameplay_question_answers_group.play_hidden_anim();
+        gameplay_question_answers_group.seconds_before_answers_open = cash_builder_so.seconds_before_answers_open;
 
         if (can_show_rules)
             World.MainThread.Forget(KELVO_QUESTION_MANAGER.get().set_first_prowle_questions());
@@ -90,14 +95,20 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
         count_players_answer(answer_correct);
 
         if (answer_correct)
+        {
+            SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.CB_CORRECT_ANSWER_SELECTED);
+            player.set_happy_action(should_disable_auto_idle: false);
             increase_cash_won();
-
-        SOUND_MANAGER.get().play_sfx(answer_correct
-            ? SOUND_STYLE.SFX_ID.CB_CORRECT_ANSWER_SELECTED
-            : SOUND_STYLE.SFX_ID.CB_INCORRECT_ANSWER_SELECTED);
-
-        clockwork.make_a_pause(
-            STATE.HIDING_QUESTION, answer_correct ? cash_builder_so.delay_for_correct_answer : cash_builder_so.delay_for_incorrect_answer);
+            clockwork.make_a_pause(STATE.HIDING_QUESTION, cash_builder_so.delay_for_correct_answer);
+        }
+        else
+        {
+            SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.CB_INCORRECT_ANSWER_SELECTED);
+            player.set_sad_action();
+            clockwork.make_a_pause(STATE.HIDING_QUESTION, cash_builder_so.delay_for_incorrect_answer);
+            clockwork.do_later(SECONDS_BEFORE_LESSON, () => gameplay_question_answers_group.teach_correct_answer(
+                cash_builder_so.delay_for_incorrect_answer - SECONDS_BEFORE_LESSON));
+        }
     }
 
     protected override void question_finished()

@@ -21,6 +21,8 @@ public partial class EXPRESSION_FADER : Component
     /// <summary>0: unsure until something happens.</summary>
     public float delay_before_returning_to_idle_from_unsure;
 
+    /// <summary>What it calms down to.</summary>
+    EXPRESSION_TYPE resting_expression = EXPRESSION_TYPE.IDLE;
     EXPRESSION_TYPE current_expression;
     bool auto_idle_disabled;
     float auto_idle_timer_seconds;
@@ -43,6 +45,16 @@ public partial class EXPRESSION_FADER : Component
 
     /// <summary>The first face, at once.</summary>
     public void set_default_expression() => set_expression(default_expression_type, instantly: true);
+
+    /// <summary>From now on it comes back to this one, and at once if it is at rest.</summary>
+    public void set_resting_expression(EXPRESSION_TYPE expression)
+    {
+        var is_at_rest = current_expression == resting_expression && expression_after_crossfading == null;
+        resting_expression = expression;
+
+        if (is_at_rest)
+            set_expression(expression);
+    }
 
     /// <summary>An expression without a picture changes nothing.</summary>
     /// <param name="should_disable_auto_idle">It stays until something else is asked for.</param>
@@ -90,7 +102,7 @@ public partial class EXPRESSION_FADER : Component
         if (image.IsBlending)
             update_crossfade();
         else if (UTILITIES.timer_done(ref auto_idle_timer_seconds))
-            set_expression(EXPRESSION_TYPE.IDLE);
+            set_expression(resting_expression);
     }
 
     void start_crossfade(Picture texture)
@@ -121,6 +133,7 @@ public partial class EXPRESSION_FADER : Component
 
     float get_auto_return_to_idle_num_seconds() => current_expression switch
     {
+        _ when current_expression == resting_expression => 0,
         EXPRESSION_TYPE.HAPPY or EXPRESSION_TYPE.ANSWER or EXPRESSION_TYPE.ANSWER_CLOSED => DELAY_BEFORE_RETURNING_TO_IDLE,
         EXPRESSION_TYPE.SAD => DELAY_BEFORE_RETURNING_TO_IDLE_FROM_SAD,
         EXPRESSION_TYPE.UNSURE => delay_before_returning_to_idle_from_unsure,

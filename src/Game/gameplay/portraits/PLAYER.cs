@@ -33,6 +33,10 @@ public abstract class PLAYER : Component
 
     public virtual void set_unsure() => set_expression(EXPRESSION_FADER.EXPRESSION_TYPE.UNSURE);
 
+    /// <summary>Things are getting tight, or are not any more.</summary>
+    public void set_worried(bool worried) => expression_fader?.set_resting_expression(
+        worried ? EXPRESSION_FADER.EXPRESSION_TYPE.UNSURE : EXPRESSION_FADER.EXPRESSION_TYPE.IDLE);
+
     /// <summary>The face that it began with, at once.</summary>
     public void set_default_texture() => expression_fader?.set_default_expression();
 

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
@@ -8,10 +9,15 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
     public Label? time_left_label;
     public ROUND_CLOCK? clock;
 
+    /// <summary>Lies in front of the pause menu's dark, since the time goes on.</summary>
+    public Canvas? clock_canvas;
+
     protected float time_left_seconds;
 
     /// <summary>It runs from the first question on.</summary>
     protected bool first_question_shown;
+
+    bool in_last_seconds;
 
     /// <summary>A round without a clock has none.</summary>
     protected virtual int get_initial_num_seconds() => 0;
@@ -35,6 +41,13 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
         update_time_left_label();
         return time_expired();
     }
+
+    /// <summary>The house light goes out for the last seconds. Clock and question stay lit.</summary>
+    protected virtual void last_seconds_changed(bool are_running) => background?.set_house_light(are_running ? 0 : 1);
+
+    protected override void pause_game_body() => lift_clock(true);
+
+    protected override void resume_game_body() => lift_clock(false);
 
     /// <summary>A question that nobody has answered in time goes away.</summary>
     protected void time_up_hide_ui()
@@ -67,5 +80,14 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
             time_left_label.Text = get_time_left_text();
 
         clock?.show(time_left_seconds, get_initial_num_seconds());
+
+        if (in_last_seconds != time_left_seconds is > 0 and <= ROUND_CLOCK.NUM_LAST_SECONDS)
+            last_seconds_changed(in_last_seconds = !in_last_seconds);
+    }
+
+    void lift_clock(bool is_lifted)
+    {
+        if (clock_canvas != null)
+            clock_canvas.OverridesSorting = is_lifted;
     }
 }

@@ -52,6 +52,7 @@ public abstract partial class GAMEPLAY_SCREEN : MIRL_BASE_SCREEN
             return;
 
         is_paused = true;
+        pause_game_body();
         gameplay_screen_paused_delegate.raise?.Invoke();
     }
 
@@ -83,6 +84,10 @@ public abstract partial class GAMEPLAY_SCREEN : MIRL_BASE_SCREEN
 
     /// <summary>Called in each frame in which its course goes on: its clock and its <see cref="CLOCKWORK{STATE}"/> run here.</summary>
     protected virtual void update_body()
+    {
+    }
+
+    protected virtual void pause_game_body()
     {
     }
 

@@ -10,7 +10,14 @@ public class BG : Component
 {
     const int OVERLAY_LAYER = 1;
 
+    const float LIGHT_CHANGE_PER_SECOND = 1.5f;
+
     public Animator animator = null!;
+
+    /// <summary>Lies over the stage, below all that is played.</summary>
+    public CanvasGroup? darkness;
+
+    float house_light = 1;
 
     // In the order of ANIMATION.
     static readonly string[] animation_names =
@@ -58,6 +65,9 @@ public class BG : Component
     public void play_anim(ANIMATION animation, float fraction = 0) => UTILITIES.play_anim(
         animator, get_animation_name(animation), fraction, is_overlay_anim(animation) ? OVERLAY_LAYER : GLOBAL.ANIMATION_DEFAULT_LAYER);
 
+    /// <summary>1 is the full light, 0 leaves only what shines by itself.</summary>
+    public void set_house_light(float light) => house_light = light;
+
     public void stop_overlay_anims() => play_anim(ANIMATION.DEFAULT_OVERLAY);
 
     public void pause_anims() => animator.Speed = GLOBAL.ANIMATOR_HOLD_FRAME_SPEED;
@@ -79,6 +89,15 @@ public class BG : Component
 
     [CalledByAnimation]
     public void overlay_transition_halfway() => bg_overlay_transition_halfway_delegate.raise?.Invoke();
+
+    protected override void OnStep()
+    {
+        if (darkness == null)
+            return;
+
+        var most = LIGHT_CHANGE_PER_SECOND * World.Clock.FrameSeconds;
+        darkness.Alpha += Math.Clamp(1 - house_light - darkness.Alpha, -most, most);
+    }
 
     public virtual void set_camera(Camera? camera)
     {

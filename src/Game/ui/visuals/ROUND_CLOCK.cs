@@ -6,9 +6,13 @@ namespace Kelvo.Game;
 /// <summary>The rim of a clock: its bulbs go out second by second, and near the end it becomes restless.</summary>
 public class ROUND_CLOCK : Component
 {
-    const int NUM_RESTLESS_SECONDS = 10;
+    /// <summary>In these everything becomes tighter.</summary>
+    public const int NUM_LAST_SECONDS = 10;
+
+    const int NUM_HURRIED_SECONDS = 5;
     const string CALM_ANIM = "Calm";
     const string RESTLESS_ANIM = "Restless";
+    const string HURRIED_ANIM = "Hurried";
 
     public Bulbs bulbs = null!;
 
@@ -16,7 +20,12 @@ public class ROUND_CLOCK : Component
     {
         var seconds = Math.Max(0, MathF.Ceiling(seconds_left));
         bulbs.Lit = seconds / num_seconds;
-        play(seconds is > 0 and <= NUM_RESTLESS_SECONDS ? RESTLESS_ANIM : CALM_ANIM);
+        play(seconds switch
+        {
+            > NUM_LAST_SECONDS or 0 => CALM_ANIM,
+            > NUM_HURRIED_SECONDS => RESTLESS_ANIM,
+            _ => HURRIED_ANIM,
+        });
     }
 
     void play(string anim)

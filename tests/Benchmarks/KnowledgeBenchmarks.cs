@@ -1,0 +1,62 @@
+using Kelvo.Game;
+using Kelvo.Model.Content;
+
+namespace Kelvo.Benchmarks;
+
+/// <summary>
+/// How many right answers a minute brings: to players who read and know a share of them, and to somebody who presses any
+/// answer as soon as that is possible. It decides the pauses of the rounds: who hammers a key must earn the least.
+/// </summary>
+static class KnowledgeBenchmarks
+{
+    const int Minutes = 20;
+    const float SecondsToReadAndChoose = 2.6f;
+
+    static readonly double[] shares = [0.45, 0.65, 0.85];
+
+    public static void Run()
+    {
+        Compare("Cash builder", (_, _) => { });
+        Compare("Players' turn of the final", (round, pauses) =>
+        {
+            var final = round.World.Files.Read<FINAL_PROWLE_SO>("Data/Rounds/FinalProwle");
+            pauses.seconds_before_answers_open = final.seconds_before_answers_open;
+            pauses.delay_for_correct_answer = final.delay_for_correct_answer;
+            pauses.delay_for_incorrect_answer = final.delay_for_incorrect_answer;
+            round.Questions.set_double_speed();
+        });
+    }
+
+    static void Compare(string what, Action<OpenedRound, CASH_BUILDER_SO> setPauses)
+    {
+        var known = shares.Select(share => CountRight(share, SecondsToReadAndChoose, setPauses)).ToArray();
+        var hammered = CountRight(1.0 / QUESTIONS_STYLE.NUM_ANSWERS, secondsToChoose: 0, setPauses);
+        Console.WriteLine($"{what}, right answers a minute: {string.Join(", ", shares.Zip(known, (share, right) => $"{right:F1} of who knows {share:P0}"))}");
+        Measure.Within($"{what}, who hammers a key", hammered, known[0], "right answers a minute");
+    }
+
+    /// <summary>One long round, so that its beginning and its end hardly count.</summary>
+    static double CountRight(double share, float secondsToChoose, Action<OpenedRound, CASH_BUILDER_SO> setPauses)
+    {
+        using var round = new OpenedRound();
+        round.Screen.cash_builder_so.cash_builder_num_seconds = 60 * Minutes;
+        setPauses(round, round.Screen.cash_builder_so);
+
+        var (asked, right) = (0, 0);
+        var cameAt = 0.0;
+        var isOver = false;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared.add(() => cameAt = round.World.Clock.UnscaledSeconds);
+        GAMEPLAY_SCREEN.gameplay_screen_time_expired_delegate.add(() => isOver = true);
+
+        while (!isOver)
+        {
+            round.StepUntil(() => isOver || (round.CanAnswer && round.World.Clock.UnscaledSeconds - cameAt >= secondsToChoose));
+            var isRight = right < ++asked * share;
+            right += isRight ? 1 : 0;
+            round.Questions.answer_buttons.First(button => button == round.Questions.get_correct_answer_button() == isRight).choose();
+            round.StepUntil(() => isOver || !round.CanAnswer);
+        }
+
+        return right / (double)Minutes;
+    }
+}
