@@ -20,7 +20,7 @@ public partial class PROWLER_COLLECTION_MANAGER
     public delegate void COLLECTION_UPDATED();
 
     /// <summary>Raised after each change of the inventory, once the collection is up to date.</summary>
-    public static readonly SIGNAL<COLLECTION_UPDATED> collection_updated = new();
+    public static readonly SIGNAL<COLLECTION_UPDATED> collection_updated = new() { may_go_unheard = true };
 
     public static PROWLER_COLLECTION_MANAGER get()
     {

@@ -9,7 +9,7 @@ public partial class PROWLER_CONTENT_MANAGER
 
     public delegate void INDICATOR_CHANGE_DELEGATE(int count);
 
-    public static readonly SIGNAL<INDICATOR_CHANGE_DELEGATE> indicator_changed = new();
+    public static readonly SIGNAL<INDICATOR_CHANGE_DELEGATE> indicator_changed = new() { may_go_unheard = true };
 
     public static int get_collection_indicator_value() => collection_indicator_value.value;
 

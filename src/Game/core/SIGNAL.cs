@@ -6,6 +6,7 @@ namespace Kelvo.Game;
 public sealed class SIGNAL<T>([CallerMemberName] string name = "", [CallerFilePath] string file = "") where T : Delegate
 {
     readonly SHARED<T?> listeners = new();
+    readonly SHARED<bool> was_missed = new();
 
     /// <summary>It is only news: nothing is amiss when nobody wants to know.</summary>
     public bool may_go_unheard { get; init; }
@@ -15,13 +16,16 @@ public sealed class SIGNAL<T>([CallerMemberName] string name = "", [CallerFilePa
 
     public bool is_heard => listeners.value != null;
 
-    /// <summary>All who listen, to be called; nothing when there is nobody, of which developers hear.</summary>
+    /// <summary>All who listen, to be called; nothing when there is nobody, of which developers hear once.</summary>
     public T? raise
     {
         get
         {
-            if (GLOBAL.IS_DEVELOPMENT_BUILD && !is_heard && !may_go_unheard)
-                GLOBAL.ERROR_PRINT($"{Path.GetFileNameWithoutExtension(file)}: nobody hears {name}");
+            if (GLOBAL.IS_DEVELOPMENT_BUILD && !is_heard && !may_go_unheard && !was_missed.value)
+            {
+                was_missed.value = true;
+                GLOBAL.WARN_PRINT($"{Path.GetFileNameWithoutExtension(file)}: nobody hears {name}");
+            }
 
             return listeners.value;
         }

@@ -11,6 +11,7 @@ public partial class BACKEND_MANAGER
     /// <summary>After each change of what the player owns. New listeners get the copy at once when there is one.</summary>
     public static readonly SIGNAL<BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION> inventory_view_updated_delegate = new()
     {
+        may_go_unheard = true,
         catch_up = listener =>
         {
             if (instance.value?.inventory_view is { } view)

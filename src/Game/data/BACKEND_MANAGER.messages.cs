@@ -12,6 +12,7 @@ public partial class BACKEND_MANAGER
     /// <summary>After each change of the mail. New listeners are called at once when it is known.</summary>
     public static readonly SIGNAL<BACKEND_MANAGER_MAIL_UPDATED> mail_updated_delegate = new()
     {
+        may_go_unheard = true,
         catch_up = listener =>
         {
             if (instance.value is { received_first_mail_update: true })
@@ -22,6 +23,7 @@ public partial class BACKEND_MANAGER
     /// <summary>After each change of the announcements. New listeners get them at once when they are known.</summary>
     public static readonly SIGNAL<BACKEND_MANAGER_ANNOUNCEMENT_SUBSCRIPTION> announcement_updated_delegate = new()
     {
+        may_go_unheard = true,
         catch_up = listener =>
         {
             if (instance.value?.announcement_query_response is { } response)

@@ -11,7 +11,7 @@ public partial class KELVO_SAVE_MANAGER
     IDisposable? inventory_change_subscription;
 
     /// <summary>Raised after each change of the inventory.</summary>
-    public static readonly SIGNAL<SUBSCRIBED_VALUES_UPDATED> subscribed_values_updated = new();
+    public static readonly SIGNAL<SUBSCRIBED_VALUES_UPDATED> subscribed_values_updated = new() { may_go_unheard = true };
 
     /// <summary>Raised after the next change of the inventory, and not again.</summary>
     public static readonly SIGNAL<SUBSCRIBED_VALUES_UPDATED> on_next_inventory_update = new();

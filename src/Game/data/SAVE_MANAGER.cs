@@ -9,7 +9,7 @@ public abstract partial class SAVE_MANAGER : Component
 
     static readonly SHARED<SAFE_NULLABLE_REFERENCE<SAVE_MANAGER>> instance = new();
 
-    public static readonly SIGNAL<SAVE_MANAGER_ON_DESTROY_DELEGATE> on_destroy = new();
+    public static readonly SIGNAL<SAVE_MANAGER_ON_DESTROY_DELEGATE> on_destroy = new() { may_go_unheard = true };
 
     public static bool is_valid => instance.value.is_valid;
 

@@ -8,7 +8,7 @@ public static class STAGE_DATA
     static readonly SHARED<STAGE_TABLE> table = new(() => new());
     static readonly SHARED<STAGE_ID> current_stage_id = new(() => STAGE_ID.INVALID);
 
-    public static readonly SIGNAL<STAGE_CHANGED_DELEGATE> stage_changed_delegate = new();
+    public static readonly SIGNAL<STAGE_CHANGED_DELEGATE> stage_changed_delegate = new() { may_go_unheard = true };
 
     public static void init_from_backend(IEnumerable<ContentObject> stages, XP_LEVELS_CONTENT xp_levels) =>
         table.value = new STAGE_TABLE(stages.Cast<STAGE_CONTENT>(), xp_levels);

@@ -11,7 +11,12 @@ public partial class CHEAT_MANAGER : Component
 
     static readonly SHARED<CHEAT_MANAGER?> cheat_manager = new();
 
-    public static bool cheats_enabled => GLOBAL.IS_DEVELOPMENT_BUILD;
+    static readonly SHARED<bool> is_switched_off = new();
+
+    public static bool cheats_enabled => GLOBAL.IS_DEVELOPMENT_BUILD && !is_switched_off.value;
+
+    /// <summary>For somebody who plays a developers' build as a player would.</summary>
+    public static void switch_off() => is_switched_off.value = true;
 
     /// <summary>Made when it is first needed.</summary>
     public static CHEAT_MANAGER? get()

@@ -7,7 +7,7 @@ public partial class PAUSE_MENU
     public AUDIO_SETTING? sfx_setting;
     public AUDIO_SETTING? fast_mode_toggle;
 
-    public static readonly SIGNAL<PAUSE_MENU_FAST_MODE_PRESSED_DELEGATE> prowle_fast_mode_pressed_delegate = new();
+    public static readonly SIGNAL<PAUSE_MENU_FAST_MODE_PRESSED_DELEGATE> prowle_fast_mode_pressed_delegate = new() { may_go_unheard = true };
 
     /// <summary>What plays when the player switches the music back on.</summary>
     public static readonly SHARED<SOUND_STYLE.MUSIC_ID> music_to_resume = new();

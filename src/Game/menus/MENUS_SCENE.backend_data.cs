@@ -20,6 +20,7 @@ public partial class MENUS_SCENE
     /// <summary>Calls the listener at once when there is data, and after each loading.</summary>
     public static readonly SIGNAL<BACKEND_DATA_FINISHED_LOADING_EVENT> backend_data_finished_loading_delegate = new()
     {
+        may_go_unheard = true,
         catch_up = listener =>
         {
             if (backend_data_finished_loading)

@@ -12,7 +12,7 @@ public partial class MENUS_SCENE
     IDisposable? inventory_change_subscription;
     bool has_non_empty_backend_inventory;
 
-    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> loading_finished_delegate = new();
+    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> loading_finished_delegate = new() { may_go_unheard = true };
 
     protected override void setup_subscenes()
     {

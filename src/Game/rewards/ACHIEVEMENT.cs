@@ -12,9 +12,9 @@ public partial class ACHIEVEMENT(ACHIEVEMENT_CONTENT content)
 
     bool disabled;
 
-    public static readonly SIGNAL<ACHIEVEMENT_CHANGED_DELEGATE> achievement_ready_to_claim_state_changed_delegate = new();
-    public static readonly SIGNAL<ACHIEVEMENT_CHANGED_DELEGATE> achievement_active_state_changed_delegate = new();
-    public static readonly SIGNAL<ACHIEVEMENT_CHANGED_DELEGATE> achievement_claimed_delegate = new();
+    public static readonly SIGNAL<ACHIEVEMENT_CHANGED_DELEGATE> achievement_ready_to_claim_state_changed_delegate = new() { may_go_unheard = true };
+    public static readonly SIGNAL<ACHIEVEMENT_CHANGED_DELEGATE> achievement_active_state_changed_delegate = new() { may_go_unheard = true };
+    public static readonly SIGNAL<ACHIEVEMENT_CHANGED_DELEGATE> achievement_claimed_delegate = new() { may_go_unheard = true };
 
     public ACHIEVEMENT_ID id => content.achievement_id;
 

@@ -16,7 +16,7 @@ public partial class ACHIEVEMENT_MANAGER
     }
 
     /// <summary>The goals are there and those of yesterday have been reset.</summary>
-    public static readonly SIGNAL<ACHIEVEMENT_MANAGER_DELEGATE> achievement_manager_inited_delegate = new();
+    public static readonly SIGNAL<ACHIEVEMENT_MANAGER_DELEGATE> achievement_manager_inited_delegate = new() { may_go_unheard = true };
 
     public static bool is_inited => instance.value.referenced_object != null;
 

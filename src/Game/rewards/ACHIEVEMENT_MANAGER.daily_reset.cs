@@ -3,7 +3,7 @@ namespace Kelvo.Game;
 public partial class ACHIEVEMENT_MANAGER
 {
     /// <summary>Raised before the reset is saved, so that it takes along what the listeners change.</summary>
-    public static readonly SIGNAL<ACHIEVEMENT_MANAGER_DELEGATE> achievement_manager_daily_goals_reset = new();
+    public static readonly SIGNAL<ACHIEVEMENT_MANAGER_DELEGATE> achievement_manager_daily_goals_reset = new() { may_go_unheard = true };
 
     public static long seconds_to_daily_goal_reset() => get_epoch_at_midnight() + GLOBAL.SECONDS_PER_DAY - get_server_synced_epoch();
 

@@ -52,10 +52,11 @@ public class NO_CONNECTION_POPUP : Component
         SHOWING,
     }
 
-    public static readonly SIGNAL<SHOW_OR_HIDE_DELEGATE> show_or_hide_delegate = new();
+    /// <summary>At the very start the popup isn't there yet; who still waits asks again.</summary>
+    public static readonly SIGNAL<SHOW_OR_HIDE_DELEGATE> show_or_hide_delegate = new() { may_go_unheard = true };
 
     /// <summary>Raised when the popup has been shown for its time. Whoever listens hears of it once.</summary>
-    public static readonly SIGNAL<TIMEOUT_DELEGATE> on_timeout = new();
+    public static readonly SIGNAL<TIMEOUT_DELEGATE> on_timeout = new() { may_go_unheard = true };
 
     public static NO_CONNECTION_POPUP? get_shared() => shared_instance.value.referenced_object;
 

@@ -16,7 +16,7 @@ public partial class ONE_SECOND_TIMER : Component
     float one_second_timer = GLOBAL.ONE_SECOND;
     int seconds_since_resumed;
 
-    public static readonly SIGNAL<ONE_SECOND_TIMER_TRIGGERED> one_second_timer_triggered = new();
+    public static readonly SIGNAL<ONE_SECOND_TIMER_TRIGGERED> one_second_timer_triggered = new() { may_go_unheard = true };
 
     public static ONE_SECOND_TIMER get() => instance.value.obj;
 

@@ -16,7 +16,7 @@ public partial class ONE_SECOND_TIMER
     public delegate void ENABLE_INPUT_DELEGATE(bool blocked);
 
     /// <summary>The menus put their input blocker up (true) or take it down.</summary>
-    public static readonly SIGNAL<ENABLE_INPUT_DELEGATE> enable_input = new();
+    public static readonly SIGNAL<ENABLE_INPUT_DELEGATE> enable_input = new() { may_go_unheard = true };
 
     public static int get_min_seconds_to_force_restart() =>
         BACKEND_CONSTANTS.is_production_realm() ? MIN_SECONDS_TO_FORCE_RESTART : MIN_SECONDS_TO_FORCE_RESTART_IN_TESTS;

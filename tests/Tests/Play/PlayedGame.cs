@@ -93,6 +93,7 @@ sealed partial class PlayedGame : IDisposable
     void Start()
     {
         World = GameWorld.Make(host, AssetFolder.OfProgram());
+        CHEAT_MANAGER.switch_off();
         service = new LocalBackend(World);
         BACKEND.api = Connection = new WatchedBackend(BACKEND.api) { GetsLost = () => player.NextDouble() < LostShare };
         eyes = new Eyes(World);

@@ -25,7 +25,7 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
 
     public delegate void READY_STATE_CHANGED();
 
-    public static readonly SIGNAL<READY_STATE_CHANGED> ready_state_changed = new();
+    public static readonly SIGNAL<READY_STATE_CHANGED> ready_state_changed = new() { may_go_unheard = true };
 
     public bool is_ready => game_can_be_started;
 

@@ -11,7 +11,7 @@ public class TOGGLE_TRIGGER : Component
 
     public delegate void TOGGLE_TRIGGERED_DELEGATE(TOGGLE_TRIGGER sender);
 
-    public static readonly SIGNAL<TOGGLE_TRIGGERED_DELEGATE> toggle_triggered_delegate = new();
+    public static readonly SIGNAL<TOGGLE_TRIGGERED_DELEGATE> toggle_triggered_delegate = new() { may_go_unheard = true };
 
     public void Trigger()
     {

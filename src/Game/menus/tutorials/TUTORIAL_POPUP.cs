@@ -41,9 +41,9 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     bool just_hide_popup;
 
     /// <summary>Comes before the popup's own callback.</summary>
-    public static readonly SIGNAL<TUTORIAL_POPUP_DISAPPEAR_FINISHED_DELEGATE> tutorial_popup_disappear_finished_delegate = new();
+    public static readonly SIGNAL<TUTORIAL_POPUP_DISAPPEAR_FINISHED_DELEGATE> tutorial_popup_disappear_finished_delegate = new() { may_go_unheard = true };
 
-    public static readonly SIGNAL<TUTORIAL_POPUP_DESTROYED_DELEGATE> tutorial_popup_destroyed_delegate = new();
+    public static readonly SIGNAL<TUTORIAL_POPUP_DESTROYED_DELEGATE> tutorial_popup_destroyed_delegate = new() { may_go_unheard = true };
 
     /// <summary>The header's key while the step is on show.</summary>
     public string tutorial_id_string { get; private set; } = "";

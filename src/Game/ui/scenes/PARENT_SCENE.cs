@@ -32,7 +32,7 @@ public abstract partial class PARENT_SCENE : Component
     int num_screens_loading;
 
     /// <summary>The back key was pressed while the scene takes input.</summary>
-    public static readonly SIGNAL<PARENT_SCENE_HARDWARE_BUTTON_PRESSED_DELEGATE> parent_scene_hardware_button_pressed_delegate = new();
+    public static readonly SIGNAL<PARENT_SCENE_HARDWARE_BUTTON_PRESSED_DELEGATE> parent_scene_hardware_button_pressed_delegate = new() { may_go_unheard = true };
 
     /// <summary>A step of loading is running. Screens that are only being loaded leave their own beginning for later.</summary>
     public static bool is_loading => is_loading_now.value;

@@ -16,7 +16,7 @@ public abstract class SCREEN_WITH_OUR_BUTTONS : MENU_SCREEN
     protected int current_button_pressed_index = GLOBAL.INVALID_INDEX;
 
     /// <summary>A button of any screen was pressed.</summary>
-    public static readonly SIGNAL<OUR_BUTTON_PRESSED_DELEGATE> our_button_pressed_delegate = new();
+    public static readonly SIGNAL<OUR_BUTTON_PRESSED_DELEGATE> our_button_pressed_delegate = new() { may_go_unheard = true };
 
     public virtual void our_button_pressed(OUR_BUTTON our_button)
     {

@@ -34,7 +34,7 @@ public partial class ROLLING_RICH_TEXT_APPEAR : Component
     int current_character;
     int first_fading_character;
 
-    public static readonly SIGNAL<ROLLING_RICH_TEXT_APPEAR_FINISHED> question_appear_finished = new();
+    public static readonly SIGNAL<ROLLING_RICH_TEXT_APPEAR_FINISHED> question_appear_finished = new() { may_go_unheard = true };
 
     int character_count => m_TextComponent.CharacterCount;
 

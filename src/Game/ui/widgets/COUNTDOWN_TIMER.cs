@@ -19,7 +19,7 @@ public class COUNTDOWN_TIMER : Component
 
     public delegate void COUNTDOWN_TIMER_FINISHED_DELEGATE(COUNTDOWN_TIMER sender);
 
-    public static readonly SIGNAL<COUNTDOWN_TIMER_FINISHED_DELEGATE> countdown_timer_finished_delegate = new();
+    public static readonly SIGNAL<COUNTDOWN_TIMER_FINISHED_DELEGATE> countdown_timer_finished_delegate = new() { may_go_unheard = true };
 
     public virtual void init_countdown_timer(int num_seconds)
     {

@@ -19,7 +19,7 @@ public class INDICATOR_GROUP : Component
         OWNED_SHOP_ITEMS,
     }
 
-    public static readonly SIGNAL<INDICATOR_GROUP_CHANGE_DELEGATE> indicator_group_changed = new();
+    public static readonly SIGNAL<INDICATOR_GROUP_CHANGE_DELEGATE> indicator_group_changed = new() { may_go_unheard = true };
 
     /// <summary>0 for a group that is not there.</summary>
     public static int get_count(GROUP_IDS group_id) => groups.value.TryGetValue(group_id, out var group) ? group.total : 0;

@@ -39,7 +39,7 @@ public class CURRENCY_DISPLAY : Component
     public static readonly SIGNAL<SHOW_BUY_ENERGY_POPUP> show_buy_energy_popup = new();
 
     /// <summary>The gold counter has come to rest on a new amount.</summary>
-    public static readonly SIGNAL<GOLD_FINISHED_UPDATING> gold_finished_updating_delegate = new();
+    public static readonly SIGNAL<GOLD_FINISHED_UPDATING> gold_finished_updating_delegate = new() { may_go_unheard = true };
 
     public void get_more_gold() => show_shop_delegate.raise?.Invoke(gold_section);
 
