@@ -4,43 +4,44 @@ namespace Kelvo.Engine;
 /// What happens when a control is used or a state is reached: the calls that designers bound in a file, then the
 /// listeners that code has added. One to which nothing was bound does nothing.
 /// </summary>
-public sealed class CallList : BoundCalls
+public sealed class CallList : CallListeners<Action>
 {
-    Action? listeners;
-
-    public void Add(Action listener) => listeners += listener;
-
-    public void Remove(Action listener) => listeners -= listener;
-
-    public bool Contains(Action listener) => listeners?.GetInvocationList().Contains(listener) ?? false;
-
-    /// <summary>Forgets what code has added; what designers bound stays.</summary>
-    public void RemoveListeners() => listeners = null;
-
     public void Raise()
     {
         RaiseBound();
-        listeners?.Invoke();
+        Listeners?.Invoke();
     }
 }
 
 /// <summary>Calls that tell something, such as a toggle's new state.</summary>
-public sealed class CallList<T> : BoundCalls
+public sealed class CallList<T> : CallListeners<Action<T>>
 {
-    Action<T>? listeners;
-
-    public void Add(Action<T> listener) => listeners += listener;
-
-    public void Remove(Action<T> listener) => listeners -= listener;
-
-    public bool Contains(Action<T> listener) => listeners?.GetInvocationList().Contains(listener) ?? false;
-
-    /// <inheritdoc cref="CallList.RemoveListeners"/>
-    public void RemoveListeners() => listeners = null;
-
     public void Raise(T value)
     {
         RaiseBound(value);
-        listeners?.Invoke(value);
+        Listeners?.Invoke(value);
     }
+}
+
+public abstract class CallListeners<TListener> : BoundCalls where TListener : Delegate
+{
+    private protected TListener? Listeners { get; private set; }
+
+    /// <summary>Calls the listener for as long as the component is enabled. To be called each time that it is enabled; twice counts once.</summary>
+    public void Listen(Component component, TListener listener)
+    {
+        Remove(listener);
+        component.UntilDisabled(() => Remove(listener));
+        Add(listener);
+    }
+
+    /// <summary>For listeners that are no components, or last as long as the control.</summary>
+    public void Add(TListener listener) => Listeners = (TListener)Delegate.Combine(Listeners, listener);
+
+    public void Remove(TListener listener) => Listeners = (TListener?)Delegate.Remove(Listeners, listener);
+
+    public bool Contains(TListener listener) => Listeners?.GetInvocationList().Contains(listener) ?? false;
+
+    /// <summary>Forgets what code has added; what designers bound stays.</summary>
+    public void RemoveListeners() => Listeners = null;
 }

@@ -79,11 +79,7 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
         button.Interactable = enabled;
     }
 
-    public virtual void add_listener()
-    {
-        remove_listener();
-        button?.Click.Add(purchase_button_pressed);
-    }
+    public virtual void add_listener() => button?.Click.Listen(this, purchase_button_pressed);
 
     public virtual void remove_listener() => button?.Click.Remove(purchase_button_pressed);
 
@@ -95,11 +91,6 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
 
         set_button_enabled(false);
         BACKEND_MANAGER.get().get_api(on_backend_ready);
-    }
-
-    protected override void OnDisabled()
-    {
-        remove_listener();
     }
 
     protected virtual void on_backend_inventory_change(InventoryView view)

@@ -50,10 +50,12 @@ public abstract class SCROLL_RECT_CULLER : Component
     protected override void OnStarted()
     {
         if (scroll_rect == null)
+        {
             GLOBAL.DEBUG_ERROR("Missing Scroll Rect");
-        else
-            scroll_rect.ValueChanged.Add(disable_subset);
-    }
+            return;
+        }
 
-    protected override void OnDestroyed() => scroll_rect?.ValueChanged.Remove(disable_subset);
+        scroll_rect.ValueChanged.Add(disable_subset);
+        UntilDestroyed(() => scroll_rect.ValueChanged.Remove(disable_subset));
+    }
 }

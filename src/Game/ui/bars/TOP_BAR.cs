@@ -112,9 +112,9 @@ public partial class TOP_BAR : BASE_MENU_BAR
     {
         base.OnEnabled();
         energy_sequence_done();
-        cash_plus_button.obj.Click.Add(cash_button_pressed);
-        gold_plus_button.obj.Click.Add(gold_button_pressed);
-        back_button.obj.Click.Add(back_button_pressed);
+        cash_plus_button.obj.Click.Listen(this, cash_button_pressed);
+        gold_plus_button.obj.Click.Listen(this, gold_button_pressed);
+        back_button.obj.Click.Listen(this, back_button_pressed);
         EVENT_ITEM.event_item_show_event_delegate.listen(this, on_show_event_item);
         BUY_ENERGY_POPUP.start_energy_reward_sequence.listen(this, start_energy_reward_sequence);
     }
@@ -124,9 +124,6 @@ public partial class TOP_BAR : BASE_MENU_BAR
 
     protected override void OnDisabled()
     {
-        cash_plus_button.obj.Click.Remove(cash_button_pressed);
-        gold_plus_button.obj.Click.Remove(gold_button_pressed);
-        back_button.obj.Click.Remove(back_button_pressed);
         energy_sequence_done();
         base.OnDisabled();
     }

@@ -85,6 +85,7 @@ public partial class LOADING_BAR : Component
     protected override void OnEnabled()
     {
         loading_tips_ls.Changed += on_loading_tips_string_changed;
+        UntilDisabled(() => loading_tips_ls.Changed -= on_loading_tips_string_changed);
         num_times_enabled++;
 
         // The first time it is only being loaded.
@@ -97,7 +98,6 @@ public partial class LOADING_BAR : Component
 
     protected override void OnDisabled()
     {
-        loading_tips_ls.Changed -= on_loading_tips_string_changed;
         hide_tips_this_time = false;
         loading_tips_enabled = false;
     }

@@ -93,18 +93,12 @@ public class BASE_BUTTON : Button
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Click.Add(button_pressed);
+        Click.Listen(this, button_pressed);
 
         if (default_state_info != null)
             reset_anim_state();
         else if (stay_pressed && button_animator != null)
             save_anim_state(button_animator);
-    }
-
-    protected override void OnDisabled()
-    {
-        Click.Remove(button_pressed);
-        base.OnDisabled();
     }
 
     // What keeps it pressed is not undone by the pointer that moves away.
