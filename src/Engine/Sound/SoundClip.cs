@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Kelvo.Engine.Sound;
 
-/// <summary>A sound under Assets/Sounds. Its length is known at once; short ones are kept decoded, long ones are streamed.</summary>
+/// <summary>A sound under Assets/Sounds. Its length is known at once; effects are kept decoded, music is streamed.</summary>
 public sealed class SoundClip
 {
     /// <summary>The longest effects take this much; a piece of music takes many times more.</summary>
@@ -32,7 +32,8 @@ public sealed class SoundClip
     /// <summary>Samples of each channel.</summary>
     internal long Frames { get; }
 
-    internal bool IsStreamed => Frames * Channels * sizeof(short) > MostBytesKept;
+    /// <summary>Music is in stereo. However short a piece is, it must join others on the sample, which streamed ones do.</summary>
+    internal bool IsStreamed => Channels > 1 || Frames * sizeof(short) > MostBytesKept;
 
     /// <summary>The decoded samples, channel beside channel; none before <see cref="Decode()"/> is done.</summary>
     internal short[]? Kept => kept;

@@ -39,7 +39,7 @@ public sealed class GameSoundTests : GameTest
     }
 
     [Theory]
-    [InlineData(MUSIC_ID.CASH_BUILDER_STING, MUSIC_ID.CASH_BUILDER_BED, 3)]
+    [InlineData(MUSIC_ID.CASH_BUILDER_STING, MUSIC_ID.CASH_BUILDER_BED, 2)]
     [InlineData(MUSIC_ID.PROWLE_IS_ON_THEME, MUSIC_ID.INDIVIDUAL_PROWLE_BED, 6)]
     public void A_bed_follows_its_sting_on_the_next_sample(MUSIC_ID sting, MUSIC_ID bed, int stingSeconds)
     {

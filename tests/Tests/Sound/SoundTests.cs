@@ -80,7 +80,7 @@ public class SoundTests
         var steps = 0;
         for (; source.IsPlaying; steps++)
             StepAndListen();
-        Assert.Equal(3 * Clock.StepsPerSecond, steps);
+        Assert.Equal(2 * Clock.StepsPerSecond, steps);
 
         source.Clip = Clip("music/cashbuilder_bed");
         source.Loops = true;
