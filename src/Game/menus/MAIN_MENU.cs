@@ -81,13 +81,16 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
             return;
 
         BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_inventory_changed);
+        PROWLER_COLLECTION_MANAGER.collection_updated.listen(this, show_way_to_first_prowler);
         ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, update_energy_countdown);
         update_energy_countdown();
+        show_way_to_first_prowler();
     }
 
     protected override void OnDisabled()
     {
         tut1_cashbuilder.hide_popup_immediately();
+        tut3_the_prowle.hide_popup_immediately();
         base.OnDisabled();
     }
 

@@ -12,6 +12,7 @@ public partial class MAIN_MENU
     const int ALL_HEADSTARTS = 3;
 
     public Animator cash_builder_button_animator = null!;
+    public Animator first_prowler_button_animator = null!;
     public Animator? prowle_button_animator;
     public Animator? final_prowle_button_animator;
     public string game_mode_unhighlighted_trigger = "Locked";
@@ -36,6 +37,7 @@ public partial class MAIN_MENU
     {
         highlighted_game_mode = get_primary_game_mode();
         show_mode(cash_builder_button, cash_builder_button_animator, HIGHLIGHT_GAME_MODE.CASH_BUILDER);
+        show_mode(hidden_first_prowler_selection_button, is_affordable: true, first_prowler_button_animator, HIGHLIGHT_GAME_MODE.PROWLE);
         show_mode(individual_prowle_button, prowle_button_animator, HIGHLIGHT_GAME_MODE.PROWLE);
         show_mode(final_prowle_button, final_prowle_button_animator, HIGHLIGHT_GAME_MODE.FINAL_PROWLE);
 
@@ -50,6 +52,9 @@ public partial class MAIN_MENU
         if (!ACHIEVEMENT_MANAGER.is_inited)
             return HIGHLIGHT_GAME_MODE.NONE;
 
+        if (can_get_first_prowler)
+            return HIGHLIGHT_GAME_MODE.PROWLE;
+
         if (individual_prowle_button == null || (cash_builder_button.is_ready && get_progress(ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY) == 0))
             return HIGHLIGHT_GAME_MODE.CASH_BUILDER;
 
@@ -63,11 +68,14 @@ public partial class MAIN_MENU
 
     void show_mode(PURCHASE_LISTING_BUTTON? starter, Animator? animator, HIGHLIGHT_GAME_MODE mode)
     {
-        if (starter == null)
-            return;
+        if (starter != null)
+            show_mode(starter.button, starter.is_affordable, animator, mode);
+    }
 
-        var is_next = starter.is_affordable && mode == highlighted_game_mode;
-        starter.button?.IsMain = is_next;
+    void show_mode(BASE_BUTTON? button, bool is_affordable, Animator? animator, HIGHLIGHT_GAME_MODE mode)
+    {
+        var is_next = is_affordable && mode == highlighted_game_mode;
+        button?.IsMain = is_next;
 
         if (animator == null)
             return;
@@ -75,7 +83,7 @@ public partial class MAIN_MENU
         foreach (var trigger in new[] { game_mode_highlighted_trigger, game_mode_unhighlighted_trigger, game_mode_unaffordable_trigger })
             animator.ResetTrigger(trigger);
 
-        var look = !starter.is_affordable
+        var look = !is_affordable
             ? game_mode_unaffordable_trigger
             : is_next ? game_mode_highlighted_trigger : game_mode_unhighlighted_trigger;
 

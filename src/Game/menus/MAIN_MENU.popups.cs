@@ -30,6 +30,8 @@ public partial class MAIN_MENU
             show_welcome_popup.raise?.Invoke(tut0_welcome_popup_finished);
         else if (was_game_abandoned(F2P_SAVE_MANAGER.get_app_data()))
             show_game_abandonded_popup(F2P_SAVE_MANAGER.get_app_data());
+        else if (can_get_first_prowler && TUTORIAL_DATA.can_show_tutorial(tut3_the_prowle.tutorial_id))
+            show_tutorial_popup_delegate.raise?.Invoke(tut3_the_prowle, null, null, GLOBAL.INVALID_INT);
     }
 
     void tut0_welcome_popup_finished()

@@ -5,17 +5,23 @@ public partial class MAIN_MENU
 {
     const string CASH_COST_TYPE = "Cash";
 
-    // Nobody taps these. The screen presses them itself, so that it leaves as by any other button.
+    // The screen presses these itself, so that it leaves as by any other button.
     public OUR_BUTTON hidden_cash_builder_button = null!;
     public OUR_BUTTON hidden_individual_prowle_button = null!;
-    public OUR_BUTTON hidden_first_prowler_selection_button = null!;
     public OUR_BUTTON hidden_final_prowle_button = null!;
+
+    /// <summary>Hidden only for players who have a prowler.</summary>
+    public OUR_BUTTON hidden_first_prowler_selection_button = null!;
 
     /// <summary>The round that the menus make room for.</summary>
     public string first_gameplay_scene { get; set; } = SCENE_STYLE.CASH_BUILDER_PARENT_SCENE;
 
     public override void our_button_pressed(OUR_BUTTON our_button)
     {
+        // The bars have to know where it leads.
+        if (our_button == hidden_first_prowler_selection_button)
+            next_states[Array.IndexOf(our_buttons, our_button)] = get_way_to_first_prowler();
+
         base.our_button_pressed(our_button);
 
         if (our_button == hidden_cash_builder_button)
@@ -25,8 +31,7 @@ public partial class MAIN_MENU
         else if (our_button == hidden_final_prowle_button)
             prepare_round(SCENE_STYLE.FINAL_PROWLE_PARENT_SCENE, "FinalProwle");
 
-        invoke_button_pressed_delegate(
-            our_button == hidden_first_prowler_selection_button ? get_way_to_first_prowler() : of_pressed_button(next_states));
+        invoke_button_pressed_delegate(of_pressed_button(next_states));
     }
 
     void prepare_round(string scene_name, string button_name)
@@ -81,19 +86,6 @@ public partial class MAIN_MENU
         var cost = STAGE_DATA.get_cash_needed_to_play_current_stage() / Math.Max(1, MILESTONE_MANAGER.prowle_cost_divider);
         GAMEPLAY_DATA.get().set_game_costs(cost, CASH_COST_TYPE);
         ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH7_SPEND_CASH).add_progress(cost);
-    }
-
-    /// <summary>It goes on where the player has left it: with pieces that are enough, with a case, or with the choice of one.</summary>
-    static MENUS_SCENE.STATE get_way_to_first_prowler()
-    {
-        var collection = PROWLER_COLLECTION_MANAGER.get();
-
-        if (collection.any_prowler_can_be_unlocked())
-            return MENUS_SCENE.STATE.PROWLER_COLLECTION;
-
-        var has_case = BACKEND_MANAGER.get().inventory_view!.Items.Keys
-            .Any(item => item.StartsWith(LOOTBOX_CONTENT.ID_PREFIX, StringComparison.Ordinal));
-        return has_case ? MENUS_SCENE.STATE.LOOTBOX_OPEN : MENUS_SCENE.STATE.FIRST_PROWLER_SELECTION;
     }
 
     void final_prowle_start_game_succeeded()

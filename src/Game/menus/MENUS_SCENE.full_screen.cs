@@ -51,6 +51,6 @@ public partial class MENUS_SCENE
     STATE prepare_to_return_to_state(STATE state)
     {
         clear_return_to_state();
-        return get_menu_screen_for_state(state) == null ? STATE.MAIN_MENU : state;
+        return get_menu_screen_for_state(state) == null ? STATE.MAIN_MENU : find_state(state)!.return_state;
     }
 }

@@ -67,6 +67,15 @@ public partial class MENUS_SCENE
         listen = menus => MAIN_MENU.show_welcome_popup.listen(menus, menus.show_welcome_popup),
     };
 
+    public MENUS_ROW<FIRST_PROWLER_SELECTION> first_prowler_selection = new("Menus/FirstProwler")
+    {
+        is_needed = () => PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 0,
+
+        // In the dark, its case takes over. From there the player gets home.
+        states = [new(STATE.FIRST_PROWLER_SELECTION) { has_bars = false, return_state = STATE.MAIN_MENU }],
+        listen = menus => FIRST_PROWLER_SELECTION.first_prowler_selection_finished.listen(menus, menus.fade_to_black),
+    };
+
     public MENUS_ROW<CASH_BUILDER_RESULTS_MENU> cash_builder_results = new("Menus/ResultsCashBuilder")
     {
         is_needed = () => GAMEPLAY_DATA.get().last_game_type == GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER,
@@ -120,6 +129,10 @@ public partial class MENUS_SCENE
     // Not every screen has been made yet. What leads to a missing one is left out.
     void leave_out_ways_to_missing_screens()
     {
+        main_menu.obj.has_way_to_first_prowler = Array.TrueForAll(
+            [STATE.FIRST_PROWLER_SELECTION, STATE.LOOTBOX_OPEN, STATE.PROWLER_DETAIL, STATE.PROWLER_UNLOCK],
+            step => get_menu_screen_for_state(step) != null);
+
         foreach (var tab in bottom_bar.obj.Node.GetAllBelow<KELVO_BOTTOM_BAR_BUTTON>(alsoInactive: true))
             UTILITIES.set_object_visible(tab, get_menu_screen_for_state(tab.state) != null);
 

@@ -14,6 +14,9 @@ public sealed class MENUS_STATE(MENUS_SCENE.STATE state)
     /// <summary>Where the top bar's back button leads, which stands there only where this is set.</summary>
     public MENUS_SCENE.STATE back_state { get; init; }
 
+    /// <summary>Where the player gets back to from a sequence that has covered this state.</summary>
+    public MENUS_SCENE.STATE return_state { get; init; } = state;
+
     /// <summary>The round after which the menus open here.</summary>
     public GAMEPLAY_DATA.GAME_TYPE opens_after { get; init; }
 

@@ -1,16 +1,20 @@
 using Kelvo.Game;
 using Kelvo.Model.Player;
+using Kelvo.Service;
+using Kelvo.Service.Accounts;
 
 namespace Kelvo.Tests.Data;
 
 /// <summary>For tests of what the game does with its backend: the real service answers, one frame after it was asked.</summary>
 public abstract class SessionTest : GameTest, IDisposable
 {
+    readonly EmbeddedService embedded;
     readonly LocalBackend service;
 
     protected SessionTest(bool withAssets = false) : base(withAssets)
     {
-        service = new LocalBackend(World);
+        embedded = LocalBackend.Open(World);
+        service = new LocalBackend(World, embedded);
         BACKEND.api = Backend = new WatchedBackend(service.Client);
     }
 
@@ -42,6 +46,14 @@ public abstract class SessionTest : GameTest, IDisposable
     }
 
     protected void Step(int frames = 1) => World.Step(frames);
+
+    /// <summary>Gives the player something that would take long to earn. The game hears of it in the next frames.</summary>
+    private protected void Give(Action<Account> gift)
+    {
+        service.Client.WaitUntilIdle();
+        gift(embedded.Accounts.Find(service.Client.Session.User.Id)!);
+        Finish(new KelvoMicroserviceClient().validate_inventory(new(), $"{Guid.NewGuid()}"));
+    }
 
     /// <summary>Lets frames pass until the work is done.</summary>
     protected void Finish(Task work)

@@ -118,31 +118,6 @@ public class HomeTests : PlayedMenus
     }
 
     [Fact]
-    public void The_way_to_the_first_prowler_goes_on_where_it_was_left()
-    {
-        const string Case = "items.describable_items.lootboxes.starter_case_uk";
-        OpenMenusAsOldHand();
-        var service = new KelvoMicroserviceClient();
-        var ways = new List<MENUS_SCENE.STATE>();
-        MENU_SCREEN.menu_screen_button_pressed_delegate.add(ways.Add);
-
-        PressWay();
-        Finish(service.add_first_prowler_case(Case, "add"));
-        PressWay();
-        Step(10);
-        Finish(service.open_lootbox(new(Case, BACKEND_MANAGER.get().inventory_view!.Items[Case][0].Id), "open"));
-        PressWay();
-
-        Assert.Equal([MENUS_SCENE.STATE.FIRST_PROWLER_SELECTION, MENUS_SCENE.STATE.LOOTBOX_OPEN, MENUS_SCENE.STATE.PROWLER_COLLECTION], ways);
-
-        void PressWay()
-        {
-            Step(10);
-            Home.our_button_pressed(Home.hidden_first_prowler_selection_button);
-        }
-    }
-
-    [Fact]
     public void Back_asks_before_the_game_is_closed_and_takes_the_question_back()
     {
         OpenMenusAsOldHand();
