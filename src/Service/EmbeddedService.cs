@@ -74,6 +74,8 @@ public sealed class EmbeddedService : IDisposable
     public void Dispose()
     {
         thread.Dispose();
+        if (Accounts.IsPlayed)
+            BackUpAtOnce();
         database.Dispose();
     }
 
@@ -81,7 +83,7 @@ public sealed class EmbeddedService : IDisposable
     internal void PassTime()
     {
         Clock.Advance();
-        if (Clock.Now - lastBackup >= BackupInterval)
+        if (Accounts.IsPlayed && Clock.Now - lastBackup >= BackupInterval)
         {
             lastBackup = Clock.Now;
             thread.DoInSpareTime(files.BackUp(database));
@@ -101,6 +103,15 @@ public sealed class EmbeddedService : IDisposable
         {
             // What was done is done: it must not look like a failure to whoever asked for it.
             Options.LogError($"The clients could not be told what has changed. {error}");
+        }
+    }
+
+    // Most damage is done while nobody plays, and then nothing at all is lost.
+    void BackUpAtOnce()
+    {
+        var next = files.BackUp(database);
+        while (next())
+        {
         }
     }
 

@@ -22,7 +22,7 @@ static class ServiceBenchmarks
             using (var service = Open(folder))
                 Connect(service).Dispose();
             using (var database = new Database(Path.Combine(folder, "service.db")))
-                database.Run("UPDATE wallet SET amount = 1000000 WHERE currency = $1", CURRENCIES.ENERGY_ID);
+                GiveEnergy(database, 1_000_000);
 
             // The first turn warms up. Both take turns, so that whatever else the machine does hits both.
             List<double> served = [], bare = [];
@@ -41,6 +41,19 @@ static class ServiceBenchmarks
         {
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    static void GiveEnergy(Database database, long amount)
+    {
+        database.Run(
+            """
+            INSERT INTO wallet_changes (account, currency, change, reason, time)
+            SELECT account, currency, $2, 'benchmark', 0 FROM wallet WHERE currency = $1
+            """,
+            CURRENCIES.ENERGY_ID, amount);
+        database.Run(
+            "UPDATE wallet SET amount = amount + $2, seal = seal_of(account, currency, amount + $2, properties) WHERE currency = $1",
+            CURRENCIES.ENERGY_ID, amount);
     }
 
     static double CountServedPerSecond(string folder)

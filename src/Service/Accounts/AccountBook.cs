@@ -45,12 +45,20 @@ public sealed class AccountBook
             id = random.NextInt64(FirstId, LastId);
         while (Exists(id));
 
-        database.Run("INSERT INTO accounts (id, created, last_played, closed, document) VALUES ($1, $2, 0, 0, '')", id, clock.Epoch);
+        database.Run(
+            "INSERT INTO accounts (id, created, last_played, closed, document, seal) VALUES ($1, $2, 0, 0, '', seal_of($1, $2, 0, ''))",
+            id, clock.Epoch);
         return Find(id)!;
     }
 
-    internal void MarkAsPlayed(Account account) =>
+    /// <summary>Somebody has signed in since the service was started.</summary>
+    internal bool IsPlayed { get; private set; }
+
+    internal void MarkAsPlayed(Account account)
+    {
         database.Run("UPDATE accounts SET last_played = $2 WHERE id = $1", account.Id, clock.EpochMilliseconds);
+        IsPlayed = true;
+    }
 
     /// <summary>
     /// Fulfils a player's wish to be forgotten: nothing leads to the account any more. The game still uses it until it
@@ -58,7 +66,7 @@ public sealed class AccountBook
     /// </summary>
     internal void Close(Account account)
     {
-        database.Run("UPDATE accounts SET closed = 1 WHERE id = $1", account.Id);
+        database.Run("UPDATE accounts SET closed = 1, seal = seal_of(id, created, 1, document) WHERE id = $1", account.Id);
         foreach (var table in new[] { "emails", "identities", "tokens" })
             database.Run($"DELETE FROM {table} WHERE account = $1", account.Id);
     }

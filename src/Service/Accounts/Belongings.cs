@@ -63,7 +63,7 @@ public sealed class Belongings
         foreach (var item in added)
         {
             database.Run(
-                "INSERT INTO items (id, account, content, created, properties) VALUES ($1, $2, $3, $4, $5)",
+                "INSERT INTO items (id, account, content, created, properties, seal) VALUES ($1, $2, $3, $4, $5, seal_of($1, $2, $3, $4, $5))",
                 item.Id, account, item.Content, item.Created, item.ToJson());
             item.Changed = false;
         }
@@ -73,7 +73,8 @@ public sealed class Belongings
             if (!item.Changed)
                 continue;
 
-            database.Run("UPDATE items SET properties = $2 WHERE id = $1", item.Id, item.ToJson());
+            database.Run(
+                "UPDATE items SET properties = $2, seal = seal_of(id, account, content, created, $2) WHERE id = $1", item.Id, item.ToJson());
             item.Changed = false;
         }
 

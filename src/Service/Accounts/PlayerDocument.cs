@@ -101,7 +101,7 @@ public sealed class PlayerDocument
         if (!changed)
             return;
 
-        database.Run("UPDATE accounts SET document = $2 WHERE id = $1", account, text);
+        database.Run("UPDATE accounts SET document = $2, seal = seal_of(id, created, closed, $2) WHERE id = $1", account, text);
         changed = false;
     }
 

@@ -56,7 +56,10 @@ public sealed class Records
                 continue;
 
             database.Run(
-                "INSERT INTO records (account, name, value) VALUES ($1, $2, $3) ON CONFLICT DO UPDATE SET value = excluded.value",
+                """
+                INSERT INTO records (account, name, value, seal) VALUES ($1, $2, $3, seal_of($1, $2, $3))
+                ON CONFLICT DO UPDATE SET value = excluded.value, seal = excluded.seal
+                """,
                 account, name, json);
             kept[name] = json;
         }

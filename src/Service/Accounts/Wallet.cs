@@ -100,8 +100,8 @@ public sealed class Wallet
 
             database.Run(
                 """
-                INSERT INTO wallet (account, currency, amount, properties) VALUES ($1, $2, $3, $4)
-                ON CONFLICT DO UPDATE SET amount = excluded.amount, properties = excluded.properties
+                INSERT INTO wallet (account, currency, amount, properties, seal) VALUES ($1, $2, $3, $4, seal_of($1, $2, $3, $4))
+                ON CONFLICT DO UPDATE SET amount = excluded.amount, properties = excluded.properties, seal = excluded.seal
                 """,
                 account, currency, amounts[currency], about.ToJson());
             about.Changed = false;

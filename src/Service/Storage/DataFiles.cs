@@ -1,20 +1,23 @@
+using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Kelvo.Service.Storage;
 
 /// <summary>
-/// The database's files and what happens to them when one is damaged: it is set aside, never deleted, and the last good
-/// backup takes its place.
+/// The database's files and what happens to them when one is damaged: it is set aside, never deleted, and the game goes on
+/// with the newest sound backup.
 /// </summary>
 public sealed class DataFiles(string folder, Action<string> logError)
 {
-    const int Busy = 5;
-    const int Corrupt = 11;
-    const int NoDatabase = 26;
+    const string BackupName = "service.backup";
+    const string DamagedName = "service.damaged";
     const string LogSuffix = "-wal";
+    const int BackupsKept = 3;
 
     string Current => Path.Combine(folder, "service.db");
-    string Backup => Path.Combine(folder, "service.backup.db");
+
+    // A copy goes by this name until it is whole.
+    string Unfinished => Path.Combine(folder, "service.unfinished");
 
     /// <summary>What the player should know: the saved game was damaged or missing, and what became of it.</summary>
     public string? Notice { get; private set; }
@@ -28,13 +31,8 @@ public sealed class DataFiles(string folder, Action<string> logError)
         try
         {
             Directory.CreateDirectory(folder);
-            if (!HasData(Current) && HasData(Backup))
-                RestoreBackup("The saved game is missing.");
-
-            var database = TryOpen() ?? TryOpen() ?? TryOpen()
-                ?? throw new SavedGameException($"No game can be saved in {folder}: even a new file is damaged at once.");
-            BringUpToDate(database);
-            return database;
+            var loss = HasData(Current) ? "damaged" : "missing";
+            return (HasData(Current) ? TryOpen() : null) ?? TryOpenBackup(loss) ?? OpenNew(loss);
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
@@ -43,12 +41,12 @@ public sealed class DataFiles(string folder, Action<string> logError)
     }
 
     /// <summary>
-    /// Keeps a copy of the database as it is when the last piece of this work is done. The copy before stays until then.
+    /// Keeps a copy of the database as it is when the last piece of this work is done. It takes the place of the oldest one
+    /// then, and only when it is sound.
     /// </summary>
     /// <returns>Does the next piece. False: there is none left.</returns>
     public Func<bool> BackUp(Database database)
     {
-        var next = Backup + ".new";
         DatabaseCopy? copy = null;
         return () =>
         {
@@ -56,103 +54,115 @@ public sealed class DataFiles(string folder, Action<string> logError)
             {
                 if (copy == null)
                 {
-                    File.Delete(next);
-                    copy = database.CopyTo(next);
+                    File.Delete(Unfinished);
+                    copy = database.CopyTo(Unfinished);
                 }
                 if (copy.Continue())
                     return true;
 
                 copy.Dispose();
-                File.Move(next, Backup, overwrite: true);
+                KeepUnfinished();
             }
             catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
             {
+                logError($"No backup could be made, the earlier ones stay: {error.Message}");
+
+                // On a full disk the game itself needs the room.
                 copy?.Dispose();
-                logError($"No backup could be made, the last one stays: {error.Message}");
+                if (File.Exists(Unfinished))
+                    File.Delete(Unfinished);
             }
             return false;
         };
     }
 
-    void BringUpToDate(Database database)
+    void KeepUnfinished()
     {
-        try
-        {
-            if (Schema.CountSteps(database) > 0)
-            {
-                var backup = BackUp(database);
-                while (backup())
-                {
-                }
-            }
-            Schema.Update(database, Schema.Steps);
-        }
-        catch
-        {
-            database.Dispose();
-            throw;
-        }
+        using (var copy = new Database(Unfinished))
+            Soundness.Check(copy);
+
+        File.Move(Unfinished, NextFile(BackupName));
+        foreach (var old in FindFiles(BackupName).SkipLast(BackupsKept))
+            File.Delete(old);
     }
 
-    // A damaged file is out of the way afterwards, so that the next try finds the backup, or nothing.
+    /// <summary>Opens the saved game if it is sound. Otherwise it is out of the way afterwards.</summary>
     Database? TryOpen()
     {
         Database? database = null;
         try
         {
             database = new Database(Current);
-            if (database.FindDamage() is not { } damage)
-                return database;
-
-            database.Dispose();
-            ReplaceDamaged(damage);
+            Schema.Update(database, Schema.Steps);
+            Soundness.Check(database);
+            return database;
         }
-        catch (SqliteException error)
+        catch (SqliteException error) when (error.IsHeldByAnother())
         {
             database?.Dispose();
-            if (error.SqliteErrorCode == Busy)
-                throw new SavedGameException($"Another game is running with the saved game in {folder}. Close it, then start again.", error);
-            if (error.SqliteErrorCode is not (Corrupt or NoDatabase))
-                throw new SavedGameException($"The saved game in {folder} can't be opened: {error.Message}", error);
+            throw new SavedGameException($"Another game is running with the saved game in {folder}. Close it, then start again.", error);
+        }
+        catch (SqliteException error) when (!error.IsOfTheDisk())
+        {
+            database?.Dispose();
+            SetAside(error.Message);
+            return null;
+        }
+        catch
+        {
+            database?.Dispose();
+            throw;
+        }
+    }
 
-            ReplaceDamaged(error.Message);
+    Database? TryOpenBackup(string loss)
+    {
+        foreach (var backup in FindFiles(BackupName).Reverse())
+        {
+            // Only a copy is played with: the backup stays until there are newer ones.
+            File.Copy(backup, Unfinished, overwrite: true);
+            File.Delete(Current + LogSuffix);
+            File.Move(Unfinished, Current, overwrite: true);
+            if (TryOpen() is { } database)
+            {
+                Notice = string.Create(CultureInfo.InvariantCulture,
+                    $"Your saved game was {loss}.\nYou go on with the copy of {File.GetLastWriteTime(backup):d MMMM, HH:mm}.");
+                return database;
+            }
+
+            // What was set aside is the same.
+            File.Delete(backup);
         }
         return null;
     }
 
-    void ReplaceDamaged(string damage)
+    Database OpenNew(string loss)
     {
-        var aside = FreeName(Path.Combine(folder, "service.damaged"));
+        if (FindFiles(DamagedName).Any())
+            Notice = $"Your saved game was {loss}, and there is no good copy of it.\nA new game begins. What is left of the old one was kept in {folder}.";
+        var database = new Database(Current);
+        Schema.Update(database, Schema.Steps);
+        return database;
+    }
+
+    void SetAside(string damage)
+    {
+        var aside = NextFile(DamagedName);
 
         // The log belongs to the damaged file. Beside another one it would do more damage.
         if (File.Exists(Current + LogSuffix))
             File.Move(Current + LogSuffix, aside + LogSuffix, overwrite: true);
         File.Move(Current, aside);
-
-        var message = $"The saved game is damaged ({damage}). It was set aside as {aside}.";
-        if (HasData(Backup))
-            RestoreBackup(message);
-        else
-            Report($"{message} There is no backup, so a new game begins.");
+        logError($"The saved game is damaged ({damage}). It was set aside as {aside}.");
     }
 
-    void RestoreBackup(string reason)
-    {
-        Report($"{reason} The game goes on from the backup of {File.GetLastWriteTime(Backup):g}.");
+    /// <summary>The oldest first.</summary>
+    IEnumerable<string> FindFiles(string name) => Directory.GetFiles(folder, name + "*.db").OrderBy(NumberOf);
 
-        // Moved, not copied: should the backup be damaged too, the next try must not meet it again.
-        File.Delete(Current + LogSuffix);
-        File.Move(Backup, Current, overwrite: true);
-    }
+    string NextFile(string name) =>
+        Path.Combine(folder, $"{name}.{FindFiles(name).Select(NumberOf).LastOrDefault() + 1}.db");
 
-    void Report(string message)
-    {
-        Notice = Notice == null ? message : $"{Notice}\n{message}";
-        logError(message);
-    }
-
-    static string FreeName(string start) =>
-        Enumerable.Range(1, int.MaxValue).Select(number => $"{start}.{number}.db").First(name => !File.Exists(name));
+    static int NumberOf(string path) => int.TryParse(path.Split('.')[^2], out var number) ? number : 0;
 
     static bool HasData(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 }

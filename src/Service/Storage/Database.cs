@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Kelvo.Service.Storage;
 
@@ -16,6 +17,7 @@ public sealed class Database : IDisposable
         try
         {
             connection.Open();
+            connection.CreateFunction(Soundness.SealFunction, Soundness.SealOf, isDeterministic: true);
 
             // One game at a time: a second one would play on with what it remembers and undo this one's changes.
             Run("PRAGMA locking_mode = EXCLUSIVE");
@@ -32,8 +34,29 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Looks through the whole file. Gives what is wrong, or nothing.</summary>
-    public string? FindDamage() => Read("PRAGMA quick_check(1)", row => row.GetString(0)) is ["ok"] ? null : "its pages contradict each other";
+    public bool IsReadOnly => raw.sqlite3_db_readonly(connection.Handle, "main") != 0;
+
+    /// <summary>
+    /// Which version of the tables this is. The file's mark is a seal on it and on the tables' definitions: a wrong letter
+    /// there would keep the player out for good.
+    /// </summary>
+    /// <exception cref="SqliteException">They are not what was written.</exception>
+    public int Version
+    {
+        get
+        {
+            var version = Read("PRAGMA user_version", row => row.GetInt32(0))[0];
+            var seal = Read("PRAGMA application_id", row => row.GetInt32(0))[0];
+
+            // The first games wrote none.
+            return seal == 0 || seal == SealTables(version) ? version : throw Soundness.Damaged("its tables have changed");
+        }
+        set
+        {
+            Run($"PRAGMA user_version = {value}");
+            Run($"PRAGMA application_id = {SealTables(value)}");
+        }
+    }
 
     /// <summary>Runs one statement, with its values for $1, $2 and so on.</summary>
     public void Run(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteNonQuery();
@@ -72,6 +95,9 @@ public sealed class Database : IDisposable
             statement.Dispose();
         connection.Dispose();
     }
+
+    int SealTables(int version) => (int)Read(
+        "SELECT seal_of($1, group_concat(type || name || tbl_name || coalesce(sql, ''))) FROM sqlite_master", row => row.GetInt64(0), version)[0];
 
     SqliteCommand Prepare(string sql, ReadOnlySpan<object?> values)
     {

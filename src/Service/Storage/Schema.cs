@@ -32,16 +32,23 @@ public static class Schema
             PRIMARY KEY (provider, identity)) STRICT;
         CREATE TABLE tokens (hash TEXT PRIMARY KEY, account INTEGER NOT NULL, created INTEGER NOT NULL) STRICT;
         """,
+        """
+        ALTER TABLE accounts ADD COLUMN seal INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE wallet ADD COLUMN seal INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE items ADD COLUMN seal INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE records ADD COLUMN seal INTEGER NOT NULL DEFAULT 0;
+        UPDATE accounts SET seal = seal_of(id, created, closed, document);
+        UPDATE wallet SET seal = seal_of(account, currency, amount, properties);
+        UPDATE items SET seal = seal_of(id, account, content, created, properties);
+        UPDATE records SET seal = seal_of(account, name, value);
+        """,
     ];
-
-    /// <summary>How many steps the database has seen; none when it is new.</summary>
-    public static int CountSteps(Database database) => database.Read("PRAGMA user_version", row => row.GetInt32(0))[0];
 
     /// <summary>Brings a new or an older database up to date.</summary>
     /// <exception cref="SavedGameException">A newer version of the game has written it.</exception>
     public static void Update(Database database, IReadOnlyList<string> steps)
     {
-        var seen = CountSteps(database);
+        var seen = database.Version;
         if (seen > steps.Count)
             throw new SavedGameException(
                 "The saved game was written by a newer version of the game. It is left as it is; update the game to play on.");
@@ -51,7 +58,7 @@ public static class Schema
             database.InTransaction(() =>
             {
                 database.Run(steps[step]);
-                database.Run($"PRAGMA user_version = {step + 1}");
+                database.Version = step + 1;
             });
         }
     }

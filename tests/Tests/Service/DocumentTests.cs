@@ -1,4 +1,5 @@
 using Kelvo.Model;
+using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Player;
 using Kelvo.Service.Session;
@@ -78,6 +79,23 @@ public class DocumentTests
         Assert.Equal(0, stored.all_time_score);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{}")]
+    public void A_text_that_is_not_the_players_document_is_never_stored(string text)
+    {
+        using var machine = new ServiceMachine();
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+        var document = StoreFrom(client, Device);
+
+        var refusal = Assert.Throws<BackendException>(() => client.Call("store_user_data_1_4_0", Arguments("serialised_user_data", text)));
+
+        Assert.Equal(BackendException.BadRequest, refusal.Error);
+        Assert.Equal(WireJson.Write(document), WireJson.Write(Load(client, document._id)));
+    }
+
     [Fact]
     public void Others_see_only_who_a_player_is()
     {
@@ -108,8 +126,8 @@ public class DocumentTests
             client.Call("player_signed_in_1_2_1", """{"welcome_mail_subject":"Hello","welcome_mail_body":"Good luck"}""");
 
         var message = Assert.Single(client.Mail.Search().Answer(client));
-        client.Mail.Update(message.Id, Kelvo.Model.Backend.MailState.Claimed, acceptAttachments: true).Answer(client);
-        client.Mail.Update(message.Id, Kelvo.Model.Backend.MailState.Claimed, acceptAttachments: true).Answer(client);
+        client.Mail.Update(message.Id, MailState.Claimed, acceptAttachments: true).Answer(client);
+        client.Mail.Update(message.Id, MailState.Claimed, acceptAttachments: true).Answer(client);
         Assert.Equal(110, client.Inventory().Currencies[SmallRules.Coins]);
     }
 

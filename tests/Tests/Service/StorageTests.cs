@@ -11,7 +11,6 @@ public class StorageTests
     {
         using var machine = new ServiceMachine();
         PlayToFifteenCoins(machine);
-        machine.Start().Dispose();
         Damage(machine.DataFile, place);
 
         using var service = machine.Start();
@@ -19,7 +18,7 @@ public class StorageTests
         Assert.Equal(15, machine.Connect(service).Inventory().Currencies[SmallRules.Coins]);
         Assert.True(File.Exists(Path.Combine(machine.Folder, "service.damaged.1.db")));
         Assert.Contains("service.damaged.1.db", Assert.Single(machine.Errors));
-        Assert.Equal(machine.Errors[0], service.Notice);
+        Assert.StartsWith("Your saved game was damaged.\nYou go on with the copy of ", service.Notice);
     }
 
     [Fact]
@@ -27,9 +26,8 @@ public class StorageTests
     {
         using var machine = new ServiceMachine();
         PlayToFifteenCoins(machine);
-        machine.Start().Dispose();
         Damage(machine.DataFile, 0);
-        Damage(Path.Combine(machine.Folder, "service.backup.db"), 0);
+        Damage(Path.Combine(machine.Folder, "service.backup.1.db"), 0);
 
         using var service = machine.Start();
 
@@ -65,19 +63,18 @@ public class StorageTests
             database.InTransaction(() =>
             {
                 for (var account = 0; account < 1_000; account++)
-                    database.Run("INSERT INTO records VALUES ($1, 'name', $2)", account, new string('x', 1_000));
+                    database.Run("INSERT INTO records VALUES ($1, 'name', $2, seal_of($1, 'name', $2))", account, new string('x', 1_000));
             });
             var next = files.BackUp(database);
             Assert.True(next() && next());
-            database.Run("UPDATE records SET value = 'changed' WHERE account IN (0, 999)");
+            database.Run("UPDATE records SET value = 'changed', seal = seal_of(account, name, 'changed') WHERE account IN (0, 999)");
             while (next())
             {
             }
         }
 
-        using var backup = new Database(Path.Combine(machine.Folder, "service.backup.db"));
+        using var backup = new Database(Path.Combine(machine.Folder, "service.backup.1.db"));
         Assert.Equal([0, 999], backup.Read("SELECT account FROM records WHERE value = 'changed'", row => row.GetInt32(0)));
-        Assert.Null(backup.FindDamage());
     }
 
     [Fact]
