@@ -8,7 +8,7 @@ public sealed class MENUS_STATE(MENUS_SCENE.STATE state)
     /// <summary>Without them the screen covers everything.</summary>
     public bool has_bars { get; init; } = true;
 
-    /// <summary>Which tab of the bottom bar is lit; with <see cref="MENUS_SCENE.STATE.INVALID"/> none.</summary>
+    /// <summary>Which tab of the bottom bar is lit; with <see cref="MENUS_SCENE.STATE.INVALID"/> none. Without a tab of its own, the last one stays.</summary>
     public MENUS_SCENE.STATE tab { get; init; } = state;
 
     /// <summary>Where the top bar's back button leads, which stands there only where this is set.</summary>

@@ -1,0 +1,22 @@
+namespace Kelvo.Game;
+
+/// <remarks>Not every screen has been made yet. What leads to a missing one is left out.</remarks>
+public partial class MENUS_SCENE
+{
+    void leave_out_ways_to_missing_screens()
+    {
+        main_menu.obj.has_way_to_first_prowler = Array.TrueForAll(
+            [STATE.FIRST_PROWLER_SELECTION, STATE.LOOTBOX_OPEN, STATE.PROWLER_DETAIL, STATE.PROWLER_UNLOCK],
+            step => get_menu_screen_for_state(step) != null);
+
+        foreach (var tab in bottom_bar.obj.Node.GetAllBelow<KELVO_BOTTOM_BAR_BUTTON>(alsoInactive: true))
+            UTILITIES.set_object_visible(tab, get_menu_screen_for_state(tab.state) != null);
+
+        foreach (var button in new[] { top_bar.obj.cash_plus_button, top_bar.obj.gold_plus_button, top_bar.obj.energy_plus_button })
+            UTILITIES.set_object_visible(button.obj, get_menu_screen_for_state(STATE.SHOP) != null);
+
+        // The bar itself shows and hides this one, so it gets something else to show.
+        UTILITIES.hide_object(top_bar.obj.settings_button.obj);
+        top_bar.obj.settings_go = new Node(World, "settings", top_bar.obj.Node);
+    }
+}
