@@ -21,6 +21,8 @@ public partial class MAIN_MENU
 
     public static readonly SIGNAL<MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
 
+    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> main_menu_show_red_stars_unlocked_popup_delegate = new();
+
     void check_popups()
     {
         if (F2P_POPUP.any_active_popup || TUTORIAL_MANAGER.any_active_popup)
@@ -30,6 +32,8 @@ public partial class MAIN_MENU
             show_welcome_popup.raise?.Invoke(tut0_welcome_popup_finished);
         else if (was_game_abandoned(F2P_SAVE_MANAGER.get_app_data()))
             show_game_abandonded_popup(F2P_SAVE_MANAGER.get_app_data());
+        else if (PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player() && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT62_RED_STAR_PROMOTE_POPUP))
+            main_menu_show_red_stars_unlocked_popup_delegate.raise?.Invoke();
         else if (can_get_first_prowler && TUTORIAL_DATA.can_show_tutorial(tut3_the_prowle.tutorial_id))
             show_tutorial_popup_delegate.raise?.Invoke(tut3_the_prowle, null, null, GLOBAL.INVALID_INT);
     }

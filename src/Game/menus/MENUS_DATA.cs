@@ -88,6 +88,7 @@ public sealed class MENUS_DATA
         STAGE_DATA.init_from_backend(await content.Get(links.stage_contents.stage_contents.Select(stage => stage.Id)), xp_levels);
         LEAGUE_DATA.init_from_backend(await content.Get(links.leagues_contents.league_data.Select(league => league.Id)));
         take_limits(await content.Get(links.powerup_cost_content_link));
+        EXCESS_PIECE_CONVERSION_POPUP.excess_piece_conversion_content = await content.Get(links.excess_piece_conversion_content_link);
         await load_prowlers(links, xp_levels);
         await load_difficulty(links);
 

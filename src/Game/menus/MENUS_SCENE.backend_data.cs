@@ -12,6 +12,7 @@ public partial class MENUS_SCENE
     public ContentRef<DIFFICULTY_ADJUSTMENT_CONTENT> final_prowle_difficulty_adjustment_content_link;
     public ContentRef<XP_LEVELS_CONTENT> xp_levels_content_link;
     public ContentRef<POWERUP_COST_CONTENT> powerup_cost_content_link;
+    public ContentRef<EXCESS_PIECE_CONVERSION_CONTENT> excess_piece_conversion_content_link;
     public STAGE_CONTENT_SO stage_contents = null!;
     public LEAGUE_CONTENT_SO leagues_contents = null!;
 

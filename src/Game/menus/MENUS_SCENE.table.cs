@@ -96,6 +96,20 @@ public partial class MENUS_SCENE
         listen = menus => RESULTS_MENU.show_player_level_up_popup.listen(menus, menus.show_player_level_up_popup),
     };
 
+    // What has something to say lies over all screens.
+    public MENUS_ROW<EXCESS_PIECE_CONVERSION_POPUP> excess_pieces_conversion_popup = new("Popups/SparePieces");
+
+    public MENUS_ROW<RED_STARS_UNLOCKED_POPUP> red_stars_unlocked_popup = new("Popups/RedStars")
+    {
+        listen = menus => MAIN_MENU.main_menu_show_red_stars_unlocked_popup_delegate.listen(menus, () => menus.red_stars_unlocked_popup.obj.show_popup()),
+    };
+
+    public MENUS_ROW<RED_STAR_CASE_POPUP> red_star_case_popup = new("Popups/RedStarCase");
+
+    public MENUS_ROW<RED_STAR_CONVERSION_POPUP> red_star_conversion_popup = new("Popups/RedStarConversion");
+
+    public MENUS_ROW<PROWLER_READY_POPUP> prowler_ready_popup = new("Popups/ProwlerReady");
+
     readonly MENUS_STATE[] states_without_screen =
     [
         new(STATE.INVALID) { has_bars = false, when_black = menus => menus.open() },

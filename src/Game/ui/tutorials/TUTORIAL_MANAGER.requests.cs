@@ -10,13 +10,10 @@ public partial class TUTORIAL_MANAGER
         RESULTS_MENU.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
         KELVO_BOTTOM_BAR.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         MAIN_MENU.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        PROWLER_READY_POPUP.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        PROWLER_READY_POPUP.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
 
         TUTORIAL_POPUP.tutorial_popup_disappear_finished_delegate.listen(this, tutorial_popup_disappeared);
         TUTORIAL_POPUP.tutorial_popup_destroyed_delegate.listen(this, tutorial_popup_destroyed);
-    }
-
-    protected override void OnDisabled()
-    {
-
     }
 }

@@ -1,0 +1,71 @@
+using Kelvo.Game;
+using Kelvo.Model.Content;
+
+namespace Kelvo.Tests.Menus;
+
+public class ProwlerReadyTests : PlayedMenus
+{
+    const string Drusk = "items.prowlers.Drusk";
+    const string Brammock = "items.prowlers.Brammock";
+    const string Zesska = "items.prowlers.Zesska";
+
+    readonly List<(bool UnlockPressed, string Prowler)> answers = [];
+
+    static PROWLER_READY_POPUP Popup => Menus.prowler_ready_popup.obj;
+
+    [Fact]
+    public void Each_prowler_with_all_its_pieces_is_announced_once_and_one_after_the_other()
+    {
+        OpenMenusAsOldHand();
+        PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.add((unlock_pressed, prowler) => answers.Add((unlock_pressed, prowler)));
+        GivePieces("Drusk", 10);
+        GivePieces("Brammock", 30);
+        GivePieces("Zesska", 29);
+
+        Assert.True(Check());
+        Assert.False(Check());
+        Answer(Popup.unlock_button_label.Node);
+        Assert.True(Check());
+        Answer(Popup.Node.Find("panel")!.Find("close")!);
+        Assert.False(Check());
+        GivePieces("Zesska", 1);
+        Assert.False(Check(Drusk, Brammock));
+        Assert.True(Check(Zesska));
+
+        Assert.Equal([(true, answers[0].Prowler), (false, answers[1].Prowler)], answers);
+        Assert.Equal([Brammock, Drusk], answers.Select(answer => answer.Prowler).Order());
+    }
+
+    [Fact]
+    public void A_red_star_is_announced_for_an_owned_prowler_that_has_none()
+    {
+        OpenMenusAsOldHand();
+        Assert.False(CheckRedStar());
+        Give(account =>
+        {
+            var drusk = account.Items.Add(Drusk);
+            drusk.Set(PROWLER_CONTENT.LEVEL_KEY, 1);
+            drusk.Set(PROWLER_CONTENT.STARS_KEY, 2);
+        });
+        Assert.False(CheckRedStar());
+        Give(account => account.Items.Find(Drusk)!.Set(PROWLER_CONTENT.EMPTY_RED_STARS_KEY, 3));
+
+        Assert.True(CheckRedStar());
+        Assert.Equal("3", Popup.red_star_label.Text);
+
+        static bool CheckRedStar() => PROWLER_READY_POPUP.prowler_ready_popup_check([Drusk], check_red_star_promote: true);
+    }
+
+    static bool Check(params string[] prowlers) =>
+        PROWLER_READY_POPUP.prowler_ready_popup_check(prowlers.Length == 0 ? null : prowlers, check_red_star_promote: false);
+
+    void GivePieces(string prowler, int number) => Give(account => account.Wallet.Add(CURRENCIES.PROWLER_PIECES_PREFIX + prowler, number));
+
+    void Answer(Kelvo.Engine.Node button)
+    {
+        Step(60);
+        Click(button);
+        Click(button);
+        WaitUntil(() => !F2P_POPUP.any_active_popup);
+    }
+}
