@@ -9,8 +9,7 @@ public partial class PAUSE_MENU
 
     public static readonly SIGNAL<PAUSE_MENU_FAST_MODE_PRESSED_DELEGATE> prowle_fast_mode_pressed_delegate = new() { may_go_unheard = true };
 
-    /// <summary>What plays when the player switches the music back on.</summary>
-    public static readonly SHARED<SOUND_STYLE.MUSIC_ID> music_to_resume = new();
+    public static readonly SHARED<SOUND_STYLE.MUSIC_ID> music_to_resume = KELVO_SOUND_MANAGER.music_to_resume;
 
     static APP_DATA app_data => F2P_SAVE_MANAGER.get_app_data();
 

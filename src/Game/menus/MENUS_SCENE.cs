@@ -11,9 +11,6 @@ public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
 
     public QUIT_APP_SO quit_app = null!;
 
-    /// <summary>The menus have loaded, and nothing is going on in them that must not be cut short.</summary>
-    public static bool can_restart => loading_finished.value && current_state != STATE.LOOTBOX_OPEN;
-
     /// <param name="blocked">Whether the player has to wait.</param>
     public void enable_input(bool blocked) => UTILITIES.set_object_visible(input_blocker, blocked);
 

@@ -8,8 +8,6 @@ public partial class MENUS_SCENE
 
     public static readonly SHARED<bool> force_backend_sync = new();
 
-    public static readonly SHARED<bool> loading_finished = new();
-
     public static readonly SHARED<bool> show_splash_while_loading = new();
 
     public static readonly SHARED<bool> waiting_for_loading_bar_to_be_ready = new(() => true);

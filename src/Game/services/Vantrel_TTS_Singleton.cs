@@ -1,7 +1,7 @@
 namespace Kelvo.Game;
 
 /// <summary>Reads texts aloud, as soon as there are voices to read them.</summary>
-public class Vantrel_TTS_Singleton : Component
+public partial class Vantrel_TTS_Singleton : Component
 {
     public const string NO_VOICE = "NONE";
 
@@ -32,15 +32,6 @@ public class Vantrel_TTS_Singleton : Component
     {
         speechOn_now.value = voice_name != NO_VOICE;
         voiceSet_now.value = true;
-    }
-
-    public static void Speak(string phrase)
-    {
-        if (!speechOn || voice.value == null)
-            return;
-
-        SOUND_MANAGER.get().duck_music();
-        voice.value.speak(phrase.Replace('\n', ' '));
     }
 
     public static void StopSpeech()

@@ -6,14 +6,8 @@ namespace Kelvo.Game;
 /// Tells the player that the game waits for the network. There is one for the whole game, and whoever waits raises
 /// <see cref="show_or_hide_delegate"/>; the latest request decides what the player sees.
 /// </summary>
-public class NO_CONNECTION_POPUP : Component
+public partial class NO_CONNECTION_POPUP : Component
 {
-    /// <summary>For an error that stays until somebody hides it.</summary>
-    public const float NO_TIMEOUT = 0;
-    public const float DEFAULT_WAIT_BEFORE_BUSY = 5;
-    public const float DEFAULT_SHOW_ERROR_SECONDS = 5;
-    public const float FOREVER = GLOBAL.MAX_FLOAT;
-
     const string DISCONNECTED_EVENT = "wifiDisconnect";
 
     public float seconds_before_disappear = 10;
@@ -29,21 +23,7 @@ public class NO_CONNECTION_POPUP : Component
     float timer;
     double shown_time;
 
-    public delegate void SHOW_OR_HIDE_DELEGATE(SHOW_TYPE show_type, float timeout);
-
     public delegate void TIMEOUT_DELEGATE();
-
-    public enum SHOW_TYPE
-    {
-        HIDE,
-
-        /// <summary>Shows it after so many seconds, unless it is hidden before.</summary>
-        SHOW,
-        CANCEL,
-
-        /// <summary>Shows it at once, for so many seconds.</summary>
-        ERROR,
-    }
 
     enum STATE
     {
@@ -51,9 +31,6 @@ public class NO_CONNECTION_POPUP : Component
         WAITING_TO_SHOW,
         SHOWING,
     }
-
-    /// <summary>At the very start the popup isn't there yet; who still waits asks again.</summary>
-    public static readonly SIGNAL<SHOW_OR_HIDE_DELEGATE> show_or_hide_delegate = new() { may_go_unheard = true };
 
     /// <summary>Raised when the popup has been shown for its time. Whoever listens hears of it once.</summary>
     public static readonly SIGNAL<TIMEOUT_DELEGATE> on_timeout = new() { may_go_unheard = true };

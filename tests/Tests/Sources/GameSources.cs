@@ -1,27 +1,40 @@
 using System.Runtime.CompilerServices;
-using System.Text.RegularExpressions;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
 
 namespace Kelvo.Tests.Sources;
 
-/// <summary>The game's source files as text, to see how they are laid out.</summary>
-static partial class GameSources
+/// <summary>The game's source files as the compiler understands them, to see how they are laid out.</summary>
+static class GameSources
 {
-    static readonly string root = Path.Combine(RepositoryRoot(), "src/Game");
+    static readonly string root = Path.GetFullPath(Path.Combine(Here(), "../../../../src/Game"));
 
-    static readonly ILookup<string, string> foldersByClass = Directory
-        .EnumerateFiles(root, "*.cs", SearchOption.AllDirectories)
-        .SelectMany(file => Declaration().Matches(File.ReadAllText(file)).Select(match => (Name: match.Groups[1].Value, Folder: FolderOf(file))))
-        .ToLookup(found => found.Name, found => found.Folder);
+    static readonly Lazy<CSharpCompilation> compilation = new(Compile);
 
-    /// <summary>The folder below "src/Game" in which a class is written.</summary>
-    public static string FolderOf(Type type) => foldersByClass[type.Name].First();
+    public static CSharpCompilation Compilation => compilation.Value;
 
-    static string FolderOf(string file) => Path.GetRelativePath(root, file).Replace('\\', '/').Split('/')[0];
+    /// <summary>Below "src/Game".</summary>
+    public static string PathOf(SyntaxTree tree) => Path.GetRelativePath(root, tree.FilePath).Replace('\\', '/');
 
-    static string RepositoryRoot([CallerFilePath] string thisFile = "") =>
-        Path.GetFullPath(Path.Combine(Path.GetDirectoryName(thisFile)!, "../../.."));
+    /// <summary>The folder below "src/Game".</summary>
+    public static string FolderOf(SyntaxTree tree) => PathOf(tree).Split('/')[0];
 
-    // What stands at the left edge lies in no other class.
-    [GeneratedRegex(@"^(?:\w+ )*(?:class|struct|interface|enum|record) (\w+)", RegexOptions.Multiline)]
-    private static partial Regex Declaration();
+    public static string FolderOf(Type type) =>
+        FolderOf(Compilation.GetTypeByMetadataName(type.FullName!)!.DeclaringSyntaxReferences[0].SyntaxTree);
+
+    static CSharpCompilation Compile()
+    {
+        var options = new CSharpParseOptions(preprocessorSymbols: ["DEVELOPMENT_BUILD"]);
+        var trees = Directory.EnumerateFiles(root, "*.cs", SearchOption.AllDirectories)
+            .Where(file => !file.Contains("/bin/") && !file.Contains("/obj/"))
+            .Append(Directory.EnumerateFiles(Path.Combine(root, "obj"), "*.GlobalUsings.g.cs", SearchOption.AllDirectories).First())
+            .AsParallel()
+            .Select(file => CSharpSyntaxTree.ParseText(File.ReadAllText(file), options, file));
+        var libraries = $"{AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")}".Split(Path.PathSeparator)
+            .Where(file => Path.GetFileName(file) != "Kelvo.Game.dll")
+            .Select(file => MetadataReference.CreateFromFile(file));
+        return CSharpCompilation.Create("Kelvo.Game", trees, libraries, new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
+    }
+
+    static string Here([CallerFilePath] string thisFile = "") => thisFile;
 }

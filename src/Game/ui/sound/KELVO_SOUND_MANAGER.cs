@@ -5,6 +5,9 @@ namespace Kelvo.Game;
 /// <summary>The sounds of this game, as the player has switched them on or off.</summary>
 public partial class KELVO_SOUND_MANAGER : SOUND_MANAGER
 {
+    /// <summary>What plays when the player switches the music back on.</summary>
+    public static readonly SHARED<MUSIC_ID> music_to_resume = new();
+
     static APP_DATA app_data => F2P_SAVE_MANAGER.get_app_data();
 
     public static new KELVO_SOUND_MANAGER get()
@@ -46,13 +49,13 @@ public partial class KELVO_SOUND_MANAGER : SOUND_MANAGER
     public override void play_music(MUSIC_ID music_id, Action? finished_callback = null)
     {
         base.play_music(music_id, finished_callback);
-        PAUSE_MENU.music_to_resume.value = music_id;
+        music_to_resume.value = music_id;
     }
 
     // A sting that is resumed by itself would end in silence.
     public override void play_sting(MUSIC_ID sting, MUSIC_ID bed)
     {
         base.play_sting(sting, bed);
-        PAUSE_MENU.music_to_resume.value = bed;
+        music_to_resume.value = bed;
     }
 }

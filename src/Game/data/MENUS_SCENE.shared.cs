@@ -1,6 +1,6 @@
 namespace Kelvo.Game;
 
-/// <remarks>Which of its screens the menus show. Files name the states, so a name never changes.</remarks>
+/// <remarks>What the whole game knows of the menus, above all where the player is in them.</remarks>
 public partial class MENUS_SCENE
 {
     static readonly SHARED<STATE> state = new();
@@ -8,6 +8,9 @@ public partial class MENUS_SCENE
     /// <summary>Raised before the new state's screen is shown.</summary>
     public static readonly SIGNAL<Action<STATE>> menus_scene_state_updated = new();
 
+    public static readonly SHARED<bool> loading_finished = new();
+
+    /// <summary>Files name them, so a name never changes.</summary>
     public enum STATE
     {
         INVALID,
@@ -53,9 +56,22 @@ public partial class MENUS_SCENE
         }
     }
 
+    /// <summary>The menus have loaded, and nothing is going on in them that must not be cut short.</summary>
+    public static bool can_restart => loading_finished.value && current_state != STATE.LOOTBOX_OPEN;
+
     public static void update_current_state(STATE new_state)
     {
         current_state = new_state;
         menus_scene_state_updated.raise?.Invoke(new_state);
     }
+
+    /// <summary>Reports that the player wanted something that costs too much.</summary>
+    public static void send_insufficient_funds_event(string currency, string action, long balance, long cost) =>
+        F2P_ANALYTICS_MANAGER.log_event("insufficientFunds", new()
+        {
+            ["currency"] = currency,
+            ["actionFailed"] = action,
+            ["currencyBalance"] = balance,
+            ["actionCost"] = cost,
+        });
 }
