@@ -105,6 +105,17 @@ public partial class USER_DATA : F2P_USER_DATA, IUSER_DATA
 
     public GAME_RESULTS_DATA get_final_prowle_game_results_data() => final_prowle_game_results_data;
 
+    /// <summary>The player's record against a prowler. It begins with their first meeting.</summary>
+    public PROWLER_GAME_STATS get_prowler_game_stats(string prowler_id, DateTime now)
+    {
+        if (Array.Find(prowler_game_stats, stats => stats.id == prowler_id) is { } known)
+            return known;
+
+        var first = new PROWLER_GAME_STATS { id = prowler_id, date_unlocked = now };
+        prowler_game_stats = [.. prowler_game_stats, first];
+        return first;
+    }
+
     /// <summary>
     /// The player was welcomed once and has never finished a round, which is what the first experience is for. Whoever has
     /// finished one goes on with what it has brought.

@@ -53,17 +53,25 @@ public sealed class CLOCKWORK<STATE>(STATE first, STATE pausing, Predicate<STATE
     }
 
     /// <summary>Whatever state it is in by then.</summary>
-    public void do_later(float seconds, Action action) => tasks.Add(new(seconds, action));
+    /// <param name="seconds">0 or less: at once.</param>
+    public void do_later(float seconds, Action action)
+    {
+        if (seconds <= 0)
+            action();
+        else
+            tasks.Add(new(seconds, action));
+    }
+
+    /// <summary>What was to be done later is not done any more.</summary>
+    public void forget_tasks() => tasks.Clear();
 
     public void step()
     {
+        // One task may forget the others.
         foreach (var task in tasks.ToArray())
         {
-            if (!UTILITIES.timer_done(ref task.seconds_left))
-                continue;
-
-            tasks.Remove(task);
-            task.action();
+            if (UTILITIES.timer_done(ref task.seconds_left) && tasks.Remove(task))
+                task.action();
         }
 
         if (is_in(pausing))

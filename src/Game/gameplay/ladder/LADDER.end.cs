@@ -1,0 +1,73 @@
+using static Kelvo.Game.SOUND_STYLE;
+
+namespace Kelvo.Game;
+
+/// <remarks>The player is home or caught. That is seen until the service knows of it.</remarks>
+public partial class LADDER
+{
+    const float DELAY_BEFORE_FINISHING_WHEN_OVER = 3;
+    const float DELAY_BETWEEN_STEPS_WIN_CASCADE = 0.05f;
+
+    /// <summary>Until the chord in the music on which home lights up.</summary>
+    const float SECONDS_TO_CHORD = 1.75f;
+
+    public Node particle_systems_win = null!;
+    public Node particle_systems_caught = null!;
+
+    /// <summary>For developers who want to see how it is to win.</summary>
+    public static readonly SHARED<bool> cheat_force_contestant_won = new();
+
+    void end_round()
+    {
+        UTILITIES.hide_object(skip_button);
+        clockwork.set_state(STATE.WAITING_FOR_SERVICE);
+        var player_won = !prowler_has_won();
+
+        if (player_won)
+        {
+            GAMEPLAY_DATA.player_won.value = true;
+            SOUND_MANAGER.get().play_music(MUSIC_ID.PLAYER_WINS_THEME);
+            clockwork.do_later(SECONDS_TO_CHORD, celebrate);
+            run_over_steps([.. ladder_steps.Reverse()], DELAY_BETWEEN_STEPS_WIN_CASCADE, step => step.show_dark(), step => step.show_hidden());
+        }
+        else
+        {
+            prowler.set_win_action();
+            player.set_sad_action(should_disable_auto_idle: true);
+            UTILITIES.show_object(particle_systems_caught);
+            run_over_steps(ladder_steps, DELAY_BETWEEN_STEPS_CASCADE, step => step.show_red(), step => step.show_dark_red());
+        }
+
+        if (oqs_game)
+            send_and_wait_for_oqs_results(player_won, DELAY_BEFORE_FINISHING_WHEN_OVER);
+        else
+            send_and_wait_for_results(player_won, DELAY_BEFORE_FINISHING_WHEN_OVER);
+    }
+
+    void celebrate()
+    {
+        UTILITIES.show_object(particle_systems_win);
+        player.set_happy_action(should_disable_auto_idle: true);
+        prowler.set_lose_action();
+    }
+
+    /// <summary>Two waves run over the rungs, one after the other, until the visit ends.</summary>
+    void run_over_steps(LADDER_STEP[] steps, float delay_between_steps, Action<LADDER_STEP> first, Action<LADDER_STEP> second)
+    {
+        var second_wave = (steps.Length + 1) * delay_between_steps;
+
+        for (var i = 0; i < steps.Length; i++)
+        {
+            var step = steps[i];
+            clockwork.do_later(i * delay_between_steps, () => first(step));
+            clockwork.do_later(i * delay_between_steps + second_wave, () => second(step));
+        }
+
+        clockwork.do_later(2 * second_wave, () => run_over_steps(steps, delay_between_steps, first, second));
+    }
+
+    // Implemented where the service is called. It sets the state FINISHED when the end has been seen for so many seconds.
+    partial void send_and_wait_for_results(bool player_won, float minimum_seconds);
+
+    partial void send_and_wait_for_oqs_results(bool player_won, float minimum_seconds);
+}

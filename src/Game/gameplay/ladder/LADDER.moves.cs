@@ -1,0 +1,79 @@
+using static Kelvo.Game.SOUND_STYLE;
+
+namespace Kelvo.Game;
+
+/// <remarks>One of the two moves by one rung.</remarks>
+public partial class LADDER
+{
+    const float PROWLER_ARROW_SECONDS = 0.9f;
+
+    public LADDER_RUNNER contestant_runner = null!;
+    public LADDER_RUNNER prowler_runner = null!;
+
+    /// <summary>Where the player is safe.</summary>
+    public Node home = null!;
+
+    /// <summary>Shows how the two stand before one of them moves.</summary>
+    void restore_ladder_steps()
+    {
+        for (var i = 0; i < ladder_steps.Length; i++)
+            restore(ladder_steps[i], i);
+
+        contestant_runner.stand_on(ladder_steps[contestant_step_index].Node);
+
+        if (prowler_is_on_ladder)
+            prowler_runner.stand_on(ladder_steps[prowler_step_index].Node);
+    }
+
+    void restore(LADDER_STEP step, int index)
+    {
+        if (index < prowler_step_index)
+            step.show_dark_red();
+        else if (index == prowler_step_index)
+            step.play_end_of_prowler_arrow_appear();
+        else if (index < contestant_step_index)
+            step.show_light();
+        else if (index == contestant_step_index)
+            step.show_current();
+        else
+            step.show_dark();
+    }
+
+    void move_contestant()
+    {
+        ladder_steps[contestant_step_index].show_light();
+        contestant_step_index++;
+
+        if (ladder_steps.ElementAtOrDefault(contestant_step_index) is { } step)
+            step.show_current();
+
+        contestant_runner.hop_to(contestant_has_won() ? home : ladder_steps[contestant_step_index].Node);
+        SOUND_MANAGER.get().play_sfx(SFX_ID.LADDER_CONTESTANT_MOVES);
+        make_a_pause_before_finishing();
+    }
+
+    void move_prowler()
+    {
+        if (prowler_is_on_ladder)
+            ladder_steps[prowler_step_index].show_dark_red();
+
+        prowler_step_index = prowler_is_on_ladder ? prowler_step_index + 1 : 0;
+        ladder_steps[prowler_step_index].show_prowler_arrow(prowler_has_won());
+        prowler_runner.hop_to(ladder_steps[prowler_step_index].Node);
+        SOUND_MANAGER.get().play_sfx(SFX_ID.LADDER_PROWLER_MOVES);
+
+        if (prowler_is_about_to_win())
+            clockwork.do_later(PROWLER_ARROW_SECONDS, threaten_player);
+
+        if (can_push_back)
+            clockwork.make_a_pause(STATE.OFFERING_PUSHBACK, PROWLER_ARROW_SECONDS);
+        else
+            make_a_pause_before_finishing();
+    }
+
+    void threaten_player()
+    {
+        ladder_steps[contestant_step_index].tremble();
+        player.set_worried(true);
+    }
+}

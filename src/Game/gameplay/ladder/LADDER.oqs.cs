@@ -1,0 +1,42 @@
+using static Kelvo.Model.Cloud.INDIVIDUAL_PROWLE_OFFER_TYPE;
+
+namespace Kelvo.Game;
+
+/// <remarks>
+/// A shootout has nothing to choose: the prowler runs down the ladder until it stands right behind the player, who is on the
+/// last rung and needs one right answer.
+/// </remarks>
+public partial class LADDER
+{
+    const float OQS_HIGH_OFFER_PROBABILITY = 4f / 9;
+
+    void start_oqs()
+    {
+        ladder_steps[OQS_OFFER_LADDER_STEP_INDEX].set_cash_value(INDIVIDUAL_PROWLE_SCENE.middle_offer.value);
+        run_down_ladder();
+        start_on(OQS_OFFER_LADDER_STEP_INDEX, UTILITIES.get_random_bool(OQS_HIGH_OFFER_PROBABILITY) ? HIGH : MEDIUM);
+        clockwork.set_state(STATE.WAITING_FOR_SERVICE);
+        send_and_wait_oqs_start(GAMEPLAY_DATA.get().current_prowler_id);
+    }
+
+    void run_down_ladder()
+    {
+        play_prowle_is_on_music();
+        ladder_steps[OQS_PROWLER_LADDER_STEP_INDEX].play_oqs_prowler_full_arrow();
+    }
+
+    /// <summary>The service knows of the shootout.</summary>
+    void oqs_started() => clockwork.set_state(STATE.WAIT_OQS_ARROW);
+
+    void wait_for_full_arrow()
+    {
+        if (!ladder_steps[OQS_PROWLER_LADDER_STEP_INDEX].prowler_full_ladder_anim_finished)
+            return;
+
+        prowler_step_index = OQS_PROWLER_LADDER_STEP_INDEX;
+        make_a_pause_before_finishing();
+    }
+
+    // Implemented where the service is called: it answers with oqs_started.
+    partial void send_and_wait_oqs_start(string prowler_id);
+}

@@ -1,0 +1,88 @@
+using static Kelvo.Game.SOUND_STYLE;
+
+namespace Kelvo.Game;
+
+/// <param name="powerup_text">What the prowler says to it.</param>
+public delegate void LADDER_SHOW_BUY_POWERUP_POPUP(
+    Action powerup_bought_callback, Action powerup_refused_callback, string powerup_text, int num_pushbacks_bought);
+
+public delegate void LADDER_INC_PUSHBACK_OPERTUNITIES_DELEGATE();
+
+public delegate void LADDER_INC_PUSHBACK_DELEGATE();
+
+/// <remarks>When the prowler is right behind a player who has just failed, it can be pushed back.</remarks>
+public partial class LADDER
+{
+    int num_pushbacks_bought;
+
+    /// <summary>In the player's first round push-backs are free, and there is no end to them.</summary>
+    bool first_prowle;
+
+    public static readonly SIGNAL<LADDER_SHOW_BUY_POWERUP_POPUP> ladder_show_buy_powerup_popup = new();
+
+    public static readonly SIGNAL<LADDER_INC_PUSHBACK_OPERTUNITIES_DELEGATE> ladder_inc_pushback_opertunities_delegate = new();
+
+    public static readonly SIGNAL<LADDER_INC_PUSHBACK_DELEGATE> ladder_inc_pushback_delegate = new();
+
+    bool can_push_back =>
+        prowler_is_about_to_win()
+        && !player_answer
+        && num_pushbacks_bought < GAMEPLAY_DATA.get().get_max_pushbacks_for_game(GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE);
+
+    public void set_first_prowle() => first_prowle = true;
+
+    void offer_pushback()
+    {
+        clockwork.set_state(STATE.WAITING_FOR_PUSHBACK_OFFER_RESPONSE);
+        UTILITIES.hide_object(skip_button);
+        SOUND_MANAGER.get().duck_music();
+        prowler.set_happy_action(should_disable_auto_idle: true);
+        ladder_inc_pushback_opertunities_delegate.raise?.Invoke();
+        ladder_show_buy_powerup_popup.raise?.Invoke(
+            pushback_offer_taken,
+            pushback_offer_refused,
+            F2P_UTILITIES.get_random_localized_string(ladder_so.prowler_h2h_1_pushback_offer_localised_string),
+            num_pushbacks_bought);
+    }
+
+    void pushback_offer_refused()
+    {
+        SOUND_MANAGER.get().unduck_music();
+        prowler.set_idle_action(instantly: false);
+        make_a_pause_before_finishing();
+    }
+
+    void pushback_offer_taken()
+    {
+        SOUND_MANAGER.get().unduck_music();
+        ladder_inc_pushback_delegate.raise?.Invoke();
+        push_prowler_back();
+        prowler.set_sad_action();
+        player.set_happy_action(should_disable_auto_idle: true);
+
+        if (!first_prowle)
+        {
+            num_pushbacks_bought++;
+            ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH13_PUSH_BACK_PROWLER).increment_progress();
+        }
+
+        make_a_pause_before_finishing();
+    }
+
+    void push_prowler_back()
+    {
+        ladder_steps[prowler_step_index].play_pushback();
+        SOUND_MANAGER.get().play_sfx(SFX_ID.LADDER_PROWLER_MOVES);
+
+        if (prowler_step_index == GLOBAL.FIRST_INDEX)
+        {
+            prowler_step_index = GLOBAL.INVALID_INDEX;
+            UTILITIES.hide_object(prowler_runner);
+            return;
+        }
+
+        prowler_step_index--;
+        ladder_steps[prowler_step_index].play_end_of_prowler_arrow_appear();
+        prowler_runner.hop_to(ladder_steps[prowler_step_index].Node);
+    }
+}
