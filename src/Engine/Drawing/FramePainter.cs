@@ -1,3 +1,4 @@
+using Kelvo.Engine.Drawing.Pictures;
 using SkiaSharp;
 
 namespace Kelvo.Engine.Drawing;
@@ -27,6 +28,7 @@ public sealed class FramePainter : IDisposable
         bitmaps = new KeptBitmaps();
         front = new Layer(bitmaps);
         behindBlur = new Layer(bitmaps);
+        world.Painter = this;
     }
 
     /// <summary>The last picture. It is kept from one to the next.</summary>
@@ -73,8 +75,21 @@ public sealed class FramePainter : IDisposable
         return Surface.Snapshot();
     }
 
+    /// <summary>The game's part of the last picture; none before there is one.</summary>
+    internal Picture? CopyGame()
+    {
+        if (front.Surface == null)
+            return null;
+
+        var (screen, shown) = (world.Screen, front.Surface.Canvas.DeviceClipBounds);
+        var (left, top) = ((shown.Width - screen.Width) / 2, (shown.Height - screen.Height) / 2);
+        return Picture.FromImage(Surface.Snapshot(SKRectI.Create(left, top, screen.Width, screen.Height)));
+    }
+
     public void Dispose()
     {
+        if (world.Painter == this)
+            world.Painter = null;
         front.Dispose();
         behindBlur.Dispose();
         bitmaps.Dispose();

@@ -107,12 +107,18 @@ public sealed class World
 
     internal Graveyard Graveyard { get; }
 
+    /// <summary>Draws what the player sees; none without a window.</summary>
+    internal FramePainter? Painter { get; set; }
+
     internal DrawList DrawList { get; }
 
     /// <summary>Grows whenever something that can be seen may have changed; a still screen is not drawn again.</summary>
     public long ChangeCount { get; private set; }
 
     public void MarkChanged() => ChangeCount++;
+
+    /// <summary>What the player sees now of the game; none where nothing is drawn.</summary>
+    public Picture? TakePicture() => Painter?.CopyGame();
 
     /// <summary>The frontmost node at a point of the scene that catches the pointer.</summary>
     public Node? NodeAt(Vector2 scenePoint) => DrawList.Find(Screen.ToWindow(scenePoint))?.Node;

@@ -57,7 +57,7 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
 
         log_end_of_round(has_quit: GAMEPLAY_DATA.get().game_quit);
         set_current_gameplay_state(GAMEPLAY_STATE.FINISHED);
-        World.MainThread.Forget(load_scene(next_scene));
+        World.MainThread.Forget(load_scene(next_scene, stays_in_view: true));
     }
 
     public virtual void skip_button_pressed()

@@ -1,5 +1,8 @@
+using Kelvo.Engine;
 using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Drawing.Pictures;
 using Kelvo.Game;
+using SkiaSharp;
 
 namespace Kelvo.Tests.Screens;
 
@@ -54,6 +57,35 @@ public class SceneLoadingTests : GameTest
         Assert.False(scene.interaction_is_enabled());
         files.Step(20);
         Assert.Equal((false, true), (scene.has_faded_to_black(), scene.interaction_is_enabled()));
+    }
+
+    [Fact]
+    public void The_last_picture_of_a_scene_can_cover_the_next_one_until_that_fades_in()
+    {
+        using var files = new SmallSceneFiles(AllSlots);
+        using var painter = new FramePainter(files.World);
+        files.Step(20);
+        var red = Picture.FromPixels(1, 1, [SKColors.Red]);
+        new Node(files.World, "red", files.Scene.Node).Add(new Image { Picture = red, Fit = ImageFit.Stretch }).Placement.Stretch();
+        Assert.Equal(SKColors.Red, ColourOfMiddle());
+
+        _ = PARENT_SCENE.load_scene("Scenes/Main", stays_in_view: true);
+        files.Step(20);
+        var next = files.World.Scenes.Active.Roots[0].Get<SmallScene>()!;
+        Assert.NotSame(files.Scene, next);
+        Assert.Equal(SKColors.Red, ColourOfMiddle());
+
+        next.fade_from_black();
+        files.Step(20);
+        Assert.NotEqual(SKColors.Red, ColourOfMiddle());
+        Assert.Null(next.fading_black_image!.Picture);
+
+        SKColor ColourOfMiddle()
+        {
+            using var picture = painter.TakePicture();
+            using var pixels = picture.PeekPixels();
+            return pixels.GetPixelColor(pixels.Width / 2, pixels.Height / 2);
+        }
     }
 
     [Fact]

@@ -54,7 +54,7 @@ sealed class SmallSceneFiles : IDisposable
                   <Canvas camera="#camera"/>
                   <SmallScene fading_black_image="#black">{slots}</SmallScene>
                   <Node name="camera"><Camera/></Node>
-                  <Node name="black"><Box/></Node>
+                  <Node name="black"><Image fit="Stretch"/></Node>
                 </Node>
                 """),
             ("Scenes/A.xml", Screen),

@@ -49,6 +49,18 @@ public sealed class Picture : EngineObject
     public static Picture? FromFile(ReadOnlySpan<byte> bytes, string name = "") =>
         SKImage.FromEncodedData(bytes) is { } image ? new Picture(name, image.ToRasterImage(ensurePixelData: true)) : null;
 
+    /// <summary>Takes the image over.</summary>
+    internal static Picture FromImage(SKImage image)
+    {
+        var pixels = image.ToRasterImage(ensurePixelData: true);
+
+        // One that lay on the graphics card has been copied.
+        if (pixels != image)
+            image.Dispose();
+
+        return new Picture("", pixels);
+    }
+
     public override void Destroy()
     {
         if (!IsAlive)

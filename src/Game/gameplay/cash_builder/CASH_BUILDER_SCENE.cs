@@ -26,8 +26,11 @@ public class CASH_BUILDER_SCENE : GAMEPLAY_SCENE
     {
         GLOBAL.ASSERT_MESSAGE(screen == SCREEN.CASH_BUILDER, "Invalid screen to move next in CASH_BUILDER_SCENE");
 
-        if (screen == SCREEN.CASH_BUILDER)
-            fade_to_black();
+        if (screen != SCREEN.CASH_BUILDER)
+            return;
+
+        set_current_screen(SCREEN.INVALID);
+        set_gameplay_finished(SCENE_STYLE.MENUS_SCENE);
     }
 
     public override BASE_SCREEN? get_current_screen() => screen == SCREEN.CASH_BUILDER ? cash_builder.scene_object.referenced_object : null;
@@ -71,17 +74,6 @@ public class CASH_BUILDER_SCENE : GAMEPLAY_SCENE
         // The next home screen would take the round for one that was never reached.
         F2P_SAVE_MANAGER.get_app_data().cash_builder_started = false;
         F2P_SAVE_MANAGER.get().save();
-    }
-
-    protected override void update_body()
-    {
-        base.update_body();
-
-        if (!has_faded_to_black())
-            return;
-
-        set_current_screen(SCREEN.INVALID);
-        set_gameplay_finished(SCENE_STYLE.MENUS_SCENE);
     }
 
     protected override void scene_data_driven_awake()

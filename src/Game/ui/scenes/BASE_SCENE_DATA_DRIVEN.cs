@@ -34,8 +34,8 @@ public abstract partial class BASE_SCENE_DATA_DRIVEN : PARENT_SCENE_DATA_DRIVEN
 
     protected void load_additive_scene_body(I_SCENE_OBJECT scene_object) => StartRoutine(load_additive_scene(scene_object));
 
-    /// <summary>After the controller was made. The black image is clear from here on.</summary>
-    protected virtual void scene_data_driven_awake() => show_fading_black_image(GLOBAL.NO_ALPHA);
+    /// <summary>After the controller was made. The black image is clear from here on, unless the last scene is still to be seen.</summary>
+    protected virtual void scene_data_driven_awake() => show_fading_black_image(cover_with_last_picture() ? GLOBAL.FULL_ALPHA : GLOBAL.NO_ALPHA);
 
     protected virtual void scene_data_driven_onenable()
     {

@@ -1,17 +1,25 @@
 using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Drawing.Pictures;
 using SkiaSharp;
 
 namespace Kelvo.Game;
 
-/// <remarks>The black image over all screens: it fades the scene out and in, and while it catches the pointer, nothing below takes input.</remarks>
+/// <remarks>
+/// The black image over all screens: it fades the scene out and in, and while it catches the pointer, nothing below takes
+/// input. In place of black it can show what was seen last before the scene.
+/// </remarks>
 public partial class PARENT_SCENE
 {
     public const float CROSS_FADE_NUM_SECONDS = 0.5f;
     public const float FADE_TO_BLACK_NUM_SECONDS = 0.25f;
     public const float FADE_FROM_BLACK_NUM_SECONDS = 0.25f;
 
-    public Visual? fading_black_image;
+    public Image? fading_black_image;
 
+    static readonly SHARED<bool> last_scene_stays_in_view = new();
+
+    Picture? black;
+    Picture? last_picture;
     Routine? running_fade;
     SKColor target_colour;
 
@@ -56,6 +64,24 @@ public partial class PARENT_SCENE
             fading_black_image.Tint = fading_black_image.Tint.WithAlpha((byte)(alpha * byte.MaxValue));
     }
 
+    /// <returns>False where there is no last picture, or the last scene was to be left behind.</returns>
+    protected bool cover_with_last_picture()
+    {
+        var stays_in_view = last_scene_stays_in_view.value;
+        last_scene_stays_in_view.value = false;
+
+        if (fading_black_image == null || !stays_in_view)
+            return false;
+
+        last_picture = World.TakePicture();
+
+        if (last_picture == null)
+            return false;
+
+        (black, fading_black_image.Picture) = (fading_black_image.Picture, last_picture);
+        return true;
+    }
+
     void set_interaction(bool enabled)
     {
         if (fading_black_image != null)
@@ -78,7 +104,18 @@ public partial class PARENT_SCENE
             fading_black_image, fading_black_image.Tint, target_colour, num_seconds, fading_alpha: true, () =>
             {
                 running_fade = null;
+                uncover();
                 black_fade_finished();
             }));
+    }
+
+    void uncover()
+    {
+        if (last_picture == null)
+            return;
+
+        fading_black_image!.Picture = black;
+        last_picture.Destroy();
+        last_picture = null;
     }
 }

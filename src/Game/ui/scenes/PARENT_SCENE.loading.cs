@@ -7,8 +7,11 @@ namespace Kelvo.Game;
 public partial class PARENT_SCENE
 {
     /// <summary>Leaves this scene for another one.</summary>
-    public static Task load_scene(string scene_name)
+    /// <param name="stays_in_view">Its last picture covers the next scene until that fades in.</param>
+    public static Task load_scene(string scene_name, bool stays_in_view = false)
     {
+        last_scene_stays_in_view.value = stays_in_view;
+
         if (CHEAT_MANAGER.get() is { } cheat_manager)
             cheat_manager.show_objects_in_scene = false;
 
