@@ -39,7 +39,6 @@ public partial class CURRENCY_COST_DISPLAY : Component
         // The cost has to be written also when the amount is the same.
         amount.forget();
         subscribe();
-        update_amount();
     }
 
     public void reset()

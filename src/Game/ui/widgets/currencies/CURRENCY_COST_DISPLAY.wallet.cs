@@ -2,41 +2,18 @@ namespace Kelvo.Game;
 
 public partial class CURRENCY_COST_DISPLAY
 {
-    IReadOnlyDictionary<string, long>? currencies;
-    IDisposable? inventory_change_subscription;
-    bool subscribed;
-
+    /// <summary>What the player has is told at once.</summary>
     public void subscribe()
     {
-        if (subscribed || !BACKEND_MANAGER.is_valid)
-            return;
-
-        subscribed = true;
-
-        // The session may be ready only after the label has gone again.
-        BACKEND_MANAGER.get().get_api(api =>
-        {
-            if (subscribed)
-                inventory_change_subscription ??= api.Inventory.Subscribe(on_backend_inventory_change);
-        });
+        unsubscribe();
+        BACKEND_MANAGER.subscribe_to_inventory_change(on_backend_inventory_change);
     }
 
-    public void unsubscribe()
-    {
-        subscribed = false;
-        inventory_change_subscription?.Dispose();
-        inventory_change_subscription = null;
-    }
+    public void unsubscribe() => BACKEND_MANAGER.unsubscribe_to_inventory_change(on_backend_inventory_change);
 
     void on_backend_inventory_change(InventoryView inventory_view)
     {
-        currencies = inventory_view.Currencies;
-        update_amount();
-    }
-
-    void update_amount()
-    {
-        if (currencies == null || !currencies.TryGetValue(currency_id, out var new_amount))
+        if (!inventory_view.Currencies.TryGetValue(currency_id, out var new_amount))
         {
             amount.set_target(GLOBAL.INVALID_LONG);
             return;
