@@ -1,4 +1,5 @@
 using Kelvo.Engine.Controls;
+using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
@@ -22,6 +23,7 @@ public partial class LADDER : GAMEPLAY_SCREEN
 
     /// <summary>It looks on over the upper end.</summary>
     public PROWLER prowler = null!;
+    public Label prowler_name = null!;
     public VS_MODE_PLAYER player = null!;
 
     INDIVIDUAL_PROWLE? individual_prowle;
@@ -108,7 +110,12 @@ public partial class LADDER : GAMEPLAY_SCREEN
         LADDER_STEP.ladder_step_offer_selected.listen(this, offer_selected);
         INDIVIDUAL_PROWLE.individual_prowle_hidden_delegate.listen(this, show_skip_button);
 
-        if (!new_ladder)
+        if (PARENT_SCENE.is_loading)
+            return;
+
+        if (new_ladder)
+            show_opponents();
+        else
             restore_ladder_steps();
     }
 

@@ -9,9 +9,18 @@ public partial class LADDER
 
     public LADDER_RUNNER contestant_runner = null!;
     public LADDER_RUNNER prowler_runner = null!;
+    public PROWLER prowler_on_step = null!;
 
     /// <summary>Where the player is safe.</summary>
     public Node home = null!;
+
+    void show_opponents()
+    {
+        var prowler_id = GAMEPLAY_DATA.get().current_prowler_id;
+        prowler.set_id(prowler_id);
+        prowler_on_step.set_id(prowler_id);
+        prowler_name.Text = PROWLER_CONTENT_MANAGER.get().get_prowler_content(prowler_id).get_long_name(new_line_after_the: false, 0).ToUpperInvariant();
+    }
 
     /// <summary>Shows how the two stand before one of them moves.</summary>
     void restore_ladder_steps()

@@ -9,8 +9,6 @@ public class LADDER_RUNNER : Component
     const float HOP_SECONDS = 0.4f;
     const float HOP_HEIGHT = 90;
 
-    public PLAYER face = null!;
-
     public void stand_on(Node place)
     {
         StopAllRoutines();
