@@ -9,6 +9,9 @@ public partial class LOOTBOX_OPEN
 {
     bool backend_inventory_updated;
 
+    /// <summary>Everything else waits until the player has heard of it.</summary>
+    bool is_announcing_prowler;
+
     /// <param name="num_coins">Paid for the stars for which the prowler has no room.</param>
     public delegate void LOOTBOX_OPEN_SHOW_RED_STAR_CONVERSION_DELEGATE(string prowler_id, int old_red_stars, int new_red_stars, int num_coins);
 
@@ -50,7 +53,10 @@ public partial class LOOTBOX_OPEN
     /// <summary>The opened case has gone.</summary>
     public void rotate_finished()
     {
-        if (should_exit && !F2P_POPUP.any_active_popup)
+        if (is_announcing_prowler)
+            return;
+
+        if (should_exit)
         {
             close();
             return;
@@ -60,13 +66,16 @@ public partial class LOOTBOX_OPEN
         reset_rewards();
 
         if (shop_listing != null)
+        {
+            show_confirm();
             return;
+        }
 
         var next_case = LOOTBOX_SUBSCRIPTION.get_case_id_to_open(lootbox_id);
         reset_state(destroy_cases: false);
 
         if (next_case != null)
-            open_owned_box(next_case);
+            take(next_case);
         else
             close();
     }
@@ -119,11 +128,10 @@ public partial class LOOTBOX_OPEN
     {
         should_exit = is_out_of_coins;
         on_next_lootbox.Raise();
+        is_announcing_prowler = is_prowler_ready();
 
-        if (is_prowler_ready())
+        if (is_announcing_prowler)
             PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.add(on_prowler_ready_closed);
-        else if (!should_exit)
-            show_confirm();
     }
 
     /// <summary>A first red star promotes its prowler; pieces may unlock theirs.</summary>
@@ -135,19 +143,23 @@ public partial class LOOTBOX_OPEN
     void on_prowler_ready_closed(bool unlock_pressed, string prowler_id)
     {
         PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.remove(on_prowler_ready_closed);
+        is_announcing_prowler = false;
 
         if (unlock_pressed)
-            MENUS_SCENE.prowler_unlock_id.value = prowler_id;
-
-        if (unlock_pressed || should_exit)
-            close();
+            close_and_show_prowler(prowler_id);
         else
-            show_confirm();
+            rotate_finished();
     }
 
+    // The first prowler is where a new player has to go next.
     void on_first_prowler_ready_closed(bool unlock_pressed, string prowler_id)
     {
         PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.remove(on_first_prowler_ready_closed);
+        close_and_show_prowler(prowler_id);
+    }
+
+    void close_and_show_prowler(string prowler_id)
+    {
         MENUS_SCENE.prowler_unlock_id.value = prowler_id;
         close();
     }

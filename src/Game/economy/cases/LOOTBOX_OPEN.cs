@@ -61,6 +61,9 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
 
     public static CASE_TO_OPEN? currently_opening_item() => instance.value?.case_to_open;
 
+    /// <summary>The case stands there. Nobody can have pressed the button under it by mistake, by pressing the last one twice.</summary>
+    public void case_arrived() => UTILITIES.set_object_visible(buy_button_visibility, state == STATES.CONFIRM);
+
     /// <summary>Tells what can be in the case.</summary>
     public void on_open_info() => World.MainThread.Forget(open_info());
 
@@ -114,7 +117,7 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
     {
         state = STATES.CONFIRM;
         allow_purchase();
-        UTILITIES.show_object(buy_button_visibility);
+        UTILITIES.play_anim(case_animator, CLOSED_ANIM);
     }
 
     void open()

@@ -69,7 +69,6 @@ public partial class LOOTBOX_OPEN
     {
         stop_waiting_for_inventory();
         case_to_open = null;
-        UTILITIES.play_anim(case_animator, CLOSED_ANIM);
         show_confirm();
     }
 

@@ -70,6 +70,7 @@ public partial class LOOTBOX_OPEN
         on_ready_to_show = null;
         closing = ready_to_show = false;
         UTILITIES.hide_object(collect_button);
+        UTILITIES.hide_object(buy_button_visibility);
         UTILITIES.hide_object(info_button);
         show_lootbox_opening_scene.raise?.Invoke();
         setup_sale();
