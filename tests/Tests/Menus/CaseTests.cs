@@ -64,7 +64,7 @@ public class CaseTests : PlayedMenus
             Backend.LostReplies = lostReplies;
             PressTwice(Button.Node);
             Collect();
-            WaitUntil(() => CanBuy);
+            WaitUntilCanBuy();
             Assert.Equal((2 * PriceInGold - bought * PriceInGold, bought), (SaveManager.player_gold, NumOpened));
         }
     }
@@ -88,7 +88,7 @@ public class CaseTests : PlayedMenus
         OpenShopWith(gold: PriceInGold, coins: PriceInCoins, level: 3);
         PressTwice(Button.Node);
         Collect();
-        WaitUntil(() => CanBuy);
+        WaitUntilCanBuy();
 
         Click(Button.Node);
         WaitUntil(() => GENERIC_POPUP.any_active_popup);
@@ -146,6 +146,15 @@ public class CaseTests : PlayedMenus
         WaitUntil(() => CanBuy && Screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
         Backend.Requests.Clear();
     }
+
+    /// <summary>Before, the player may hear that the pieces out of a case are enough for a prowler.</summary>
+    void WaitUntilCanBuy() => WaitUntil(() =>
+    {
+        if (Menus.prowler_ready_popup.obj.is_popup_active)
+            Menus.prowler_ready_popup.obj.close_button_pressed();
+
+        return CanBuy;
+    });
 
     void PressTwice(Kelvo.Engine.Node button)
     {

@@ -80,7 +80,7 @@ public class RoadTests
         game.WaitFor("Pieces of Drusk");
         game.GoOnTo("Collect");
         game.Press("Collect");
-        game.GoOnTo("CASH BUILDER");
+        game.WaitFor("You have all the pieces");
 
         Assert.Equal(cash + CashOfStarterCase, game.Owned(CURRENCIES.CASH_ID));
     }
