@@ -11,7 +11,15 @@ namespace Kelvo;
 /// </summary>
 public static class SingleScene
 {
-    const string CashBuilder = "Assets/Scenes/Gameplay/CashBuilder/CashBuilderParent";
+    const string FirstCase = "items.describable_items.lootboxes.starter_case_uk";
+    const string FirstProwler = "items.prowlers.Drusk";
+
+    /// <summary>What has to happen before a round can be entered.</summary>
+    static readonly Dictionary<string, Func<World, Task>> rounds = new(StringComparer.OrdinalIgnoreCase)
+    {
+        [SCENE_STYLE.CASH_BUILDER_PARENT_SCENE] = StartCashBuilder,
+        [SCENE_STYLE.INDIVIDUAL_PROWLE_PARENT_SCENE] = StartHeadToHead,
+    };
 
     public static void Open(World world, string address) => world.MainThread.Post(() => world.MainThread.Forget(OpenAsync(world, address)));
 
@@ -21,8 +29,8 @@ public static class SingleScene
         world.Scenes.Keep(world.Files.Create("Tutorials"));
         KELVO_SAVE_MANAGER.get().Node.Add<ONE_SECOND_TIMER>();
 
-        if (address.Equals(CashBuilder, StringComparison.OrdinalIgnoreCase))
-            await StartCashBuilder(world);
+        if (rounds.TryGetValue(address, out var start))
+            await start(world);
 
         await UTILITIES.load_scene(address);
     }
@@ -39,6 +47,10 @@ public static class SingleScene
 
         var everything = await content.Get((await content.GetManifest()).Select(entry => entry.Id));
         STAGE_DATA.init_from_backend(everything.OfType<STAGE_CONTENT>(), everything.OfType<XP_LEVELS_CONTENT>().Single());
+        PROWLER_CONTENT_MANAGER.init(everything);
+        PROWLER.init_prowler_question_odds_content(everything.OfType<PROWLER_QUESTION_ODDS_CONTENT>().Single());
+        GAMEPLAY_DATA.get().set_max_pushbacks(
+            everything.OfType<POWERUP_COST_CONTENT>().Single().individual_prowle_max_pushbacks, GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE);
         await ACHIEVEMENTS_DATA.init();
         await ACHIEVEMENT_MANAGER.init();
     }
@@ -47,11 +59,39 @@ public static class SingleScene
     {
         GAMEPLAY_DATA.start(new() { current_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER });
         var reply = await new KelvoMicroserviceClient().energy_start_cash_builder(
-            new(PURCHASE_LISTING_MICROSERVICE_BUTTON.ENERGY_CASH_BUILDER_LISTING_REF_ID), Guid.NewGuid().ToString());
+            new(PURCHASE_LISTING_MICROSERVICE_BUTTON.ENERGY_CASH_BUILDER_LISTING_REF_ID), NewTransaction());
 
         if (reply.code != CASH_BUILDER_START_RESPONSE_CODE.SUCCESS)
             world.Log.Error($"The cash builder could not be started ({reply.code}); it will bring nothing");
 
         SOUND_MANAGER.get().play_sting(SOUND_STYLE.MUSIC_ID.CASH_BUILDER_STING, SOUND_STYLE.MUSIC_ID.CASH_BUILDER_BED);
     }
+
+    static async Task StartHeadToHead(World world)
+    {
+        await GetProwler();
+        GAMEPLAY_DATA.start(new() { current_game_type = GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE });
+        var stage = STAGE_DATA.find_stage_content(STAGE_DATA.get_current_stage())!;
+        var reply = await new KelvoMicroserviceClient().energy_individual_prowle_offers(
+            new(new(stage.stage_listing_ref.Id), new(PURCHASE_LISTING_MICROSERVICE_BUTTON.ENERGY_INDIVIDUAL_PROWLE_REF_ID), cost_and_reward_multiplier: 1, force_different_powered_offers: false),
+            NewTransaction());
+
+        if (reply.code != INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.SUCCESS)
+            world.Log.Error($"The head-to-head could not be started ({reply.code})");
+    }
+
+    /// <summary>Nobody can play a head-to-head without one.</summary>
+    static async Task GetProwler()
+    {
+        if (BACKEND_MANAGER.get().get_item_count(FirstProwler) > 0)
+            return;
+
+        var client = new KelvoMicroserviceClient();
+        await client.add_first_prowler_case(FirstCase, NewTransaction());
+        var lootbox = BACKEND_MANAGER.get().inventory_view!.Items[FirstCase][0];
+        await client.open_lootbox(new(FirstCase, lootbox.Id), NewTransaction());
+        await client.prowler_unlock_1_0_2(FirstProwler, NewTransaction());
+    }
+
+    static string NewTransaction() => Guid.NewGuid().ToString();
 }

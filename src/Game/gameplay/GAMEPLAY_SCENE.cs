@@ -2,8 +2,6 @@ namespace Kelvo.Game;
 
 public delegate void GAMEPLAY_SCENE_LOG_FINAL_PROWLE_QUIT_EVENT_DELEGATE();
 
-public delegate void GAMEPLAY_SCENE_LOG_INDIVIDUAL_PROWLE_QUIT_EVENT_DELEGATE();
-
 /// <summary>
 /// The controller of a round: its screens follow each other, the pause menu lies over them, and at the end the next scene
 /// is loaded. What follows what, each kind of round decides itself.
@@ -18,8 +16,6 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
     protected GAMEPLAY_QUESTIONS_SCREEN? gamplay_questions_scene;
 
     public static readonly SIGNAL<GAMEPLAY_SCENE_LOG_FINAL_PROWLE_QUIT_EVENT_DELEGATE> gameplay_scene_log_final_prowle_quit_event_delegate = new();
-
-    public static readonly SIGNAL<GAMEPLAY_SCENE_LOG_INDIVIDUAL_PROWLE_QUIT_EVENT_DELEGATE> gameplay_scene_log_individual_prowle_quit_event_delegate = new();
 
     static readonly SHARED<GAMEPLAY_STATE> current_gameplay_state = new(() => GAMEPLAY_STATE.INVALID);
 
@@ -96,18 +92,15 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
         parent_scene_hardware_button_pressed_delegate.listen(this, back_key_pressed);
     }
 
-    void log_end_of_round(bool has_quit)
+    protected virtual void log_end_of_round(bool has_quit)
     {
         switch (current_gameplay_state.value)
         {
-            case GAMEPLAY_STATE.CASH_BUILDER when has_quit:
+            case GAMEPLAY_STATE.CASH_BUILDER or GAMEPLAY_STATE.INDIVIDUAL_PROWLE when has_quit:
                 gamplay_questions_scene?.log_round_end_quit();
                 break;
-            case GAMEPLAY_STATE.CASH_BUILDER:
+            case GAMEPLAY_STATE.CASH_BUILDER or GAMEPLAY_STATE.INDIVIDUAL_PROWLE:
                 gamplay_questions_scene?.log_round_end();
-                break;
-            case GAMEPLAY_STATE.INDIVIDUAL_PROWLE when has_quit:
-                gameplay_scene_log_individual_prowle_quit_event_delegate.raise?.Invoke();
                 break;
             case GAMEPLAY_STATE.FINAL_PROWLE when has_quit:
                 gameplay_scene_log_final_prowle_quit_event_delegate.raise?.Invoke();

@@ -57,7 +57,7 @@ public abstract partial class GAMEPLAY_SCENE
         return false;
     }
 
-    void show_message(string key, Action answered)
+    protected void show_message(string key, Action answered)
     {
         string text(string part) => new LocalisedText(World.Texts, key + part).Text;
         var message = new GENERIC_POPUP_PARAMS { title = text("_TITLE"), body = text("_TEXT"), ok_text = text("_OK") };

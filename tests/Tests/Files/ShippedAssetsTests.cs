@@ -21,7 +21,6 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(ADDRESSABLE_PRE_CACHE),
         typeof(ANIM_EVENT_CALL_FUNCTION),
         typeof(BACK_BUTTON),
-        typeof(CANVAS_GROUP_BOX),
         typeof(CASH_BUILDER_INTRO),
         typeof(CASH_BUILDER_RESULTS),
         typeof(CYCLE_SETTING),

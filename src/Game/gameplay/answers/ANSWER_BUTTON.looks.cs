@@ -1,4 +1,5 @@
 using Kelvo.Engine.Controls;
+using Kelvo.Engine.Drawing.Pictures;
 
 namespace Kelvo.Game;
 
@@ -25,12 +26,43 @@ public partial class ANSWER_BUTTON
     const string ASIDE_ANIM_NAME = "Aside";
     const int MOMENT_ANIM_LAYER = 3;
 
+    const string PLAYER_HIGHLIGHT_ANIM_NAME = "PlayerHighlight";
+    const string PROWLER_BESIDE_PLAYER_ANIM_NAME = "ProwlerBesidePlayer";
+    const int PLAYER_ANIM_LAYER = 4;
+
+    // The faces of those who have taken this answer. Only a head-to-head shows them.
+    public ANSWER_MARK? player_mark;
+    public ANSWER_MARK? prowler_mark;
+
     public void play_default_anim()
     {
         play(DEFAULT_ANIM_NAME);
         play_no_highlight_anim();
-        play(PLAIN_ANIM_NAME, layer: MOMENT_ANIM_LAYER);
+        play_plain_anim();
+
+        if (player_mark != null)
+            play(NO_HIGHLIGHT_ANIM_NAME, layer: PLAYER_ANIM_LAYER);
     }
+
+    /// <summary>The player has taken it.</summary>
+    /// <param name="face">What the player makes of it.</param>
+    public void mark_player(Picture? face)
+    {
+        player_mark!.show(face);
+        play(PLAYER_HIGHLIGHT_ANIM_NAME, layer: PLAYER_ANIM_LAYER);
+    }
+
+    /// <summary>The opponent has taken it.</summary>
+    public void mark_prowler(Picture? face, Picture? light, bool is_beside_player)
+    {
+        prowler_mark!.show(face, light);
+        play(is_beside_player ? PROWLER_BESIDE_PLAYER_ANIM_NAME : PROWLER_HIGHLIGHT_ANIM_NAME, layer: HIGHLIGHT_ANIM_LAYER);
+    }
+
+    public void play_plain_anim() => play(PLAIN_ANIM_NAME, layer: MOMENT_ANIM_LAYER);
+
+    /// <summary>It steps back, so that another one stands out.</summary>
+    public void play_aside_anim() => play(ASIDE_ANIM_NAME, layer: MOMENT_ANIM_LAYER);
 
     /// <summary>It can be read, but not pressed yet.</summary>
     public void play_closed_anim() => play(CLOSED_ANIM_NAME, layer: MOMENT_ANIM_LAYER);

@@ -1,8 +1,99 @@
 namespace Kelvo.Game;
 
-/// <summary>A head-to-head, from the choice of the opponent to its end.</summary>
-public abstract partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
+/// <summary>
+/// A head-to-head, from the choice of the opponent to its end. The ladder and the questions take turns until the player is
+/// home or caught.
+/// </summary>
+public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
 {
+    public SCENE_OBJECT<LADDER> ladder = new();
+    public SCENE_OBJECT<INDIVIDUAL_PROWLE> individual_prowle = new();
+    public SCENE_OBJECT<BG> background = new();
+
     /// <summary>False only while the player chooses an opponent.</summary>
     public static readonly SHARED<bool> can_restart = new(() => true);
+
+    public enum SCREEN
+    {
+        LADDER,
+        INDIVIDUAL_PROWLE,
+        INVALID,
+    }
+
+    public SCREEN screen
+    {
+        get;
+        private set
+        {
+            field = value;
+            F2P_ANALYTICS_MANAGER.current_screen.value = $"{nameof(INDIVIDUAL_PROWLE_SCENE)}:{value}";
+        }
+    }
+
+    public override BASE_SCREEN? get_current_screen() => get_screen(screen);
+
+    protected override void setup_scenes_to_load()
+    {
+        base.setup_scenes_to_load();
+
+        foreach (var slot in new I_SCENE_OBJECT[] { ladder, individual_prowle, background, generic_slide_info_popup })
+            add_scene_object_to_load(slot);
+    }
+
+    protected override void setup_subscenes()
+    {
+        base.setup_subscenes();
+        ladder.obj.set_individual_prowle(individual_prowle.obj);
+        individual_prowle.obj.set_background(background.obj);
+        gamplay_questions_scene = individual_prowle.obj;
+    }
+
+    protected override void loading_scene_finished()
+    {
+        show_fading_black_image(GLOBAL.FULL_ALPHA);
+        base.loading_scene_finished();
+        UTILITIES.show_object(background.obj);
+        background.obj.play_anim(BG.ANIMATION.PROWLER_INGAME);
+        individual_prowle.obj.set_start_log_values();
+
+        if (!choose_prowler())
+        {
+            fade_from_black();
+            show_message("ROUND_NOT_COUNTED", quit_from_pause_menu);
+            return;
+        }
+
+        screen = SCREEN.LADDER;
+        show_current_screen();
+        fade_from_black();
+        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON).increment_progress();
+    }
+
+    protected override void update_body()
+    {
+        base.update_body();
+
+        if (has_faded_to_black() && GAMEPLAY_DATA.get().game_finished)
+            set_gameplay_finished(SCENE_STYLE.MENUS_SCENE);
+    }
+
+    protected override void scene_data_driven_awake()
+    {
+        base.scene_data_driven_awake();
+        screen = SCREEN.INVALID;
+        set_current_gameplay_state(GAMEPLAY_STATE.INDIVIDUAL_PROWLE);
+    }
+
+    protected override void scene_data_driven_onenable()
+    {
+        base.scene_data_driven_onenable();
+        LADDER.ladder_set_start_values_delegate.listen(this, round_started);
+    }
+
+    BASE_SCREEN? get_screen(SCREEN of_screen) => of_screen switch
+    {
+        SCREEN.LADDER => ladder.obj,
+        SCREEN.INDIVIDUAL_PROWLE => individual_prowle.obj,
+        _ => null,
+    };
 }

@@ -1,3 +1,5 @@
+using static Kelvo.Model.Content.RESULTS_CONTENT;
+
 namespace Kelvo.Game;
 
 /// <remarks>What the chosen opponent offers. Each is still to be multiplied with the stake.</remarks>
@@ -14,4 +16,34 @@ public partial class INDIVIDUAL_PROWLE_SCENE
 
     /// <summary>The opponent was raised to the player's level within this round, and offers what it can at most.</summary>
     public static readonly SHARED<bool> levelled_up_prowler = new();
+
+    /// <param name="card">As the service has dealt it.</param>
+    public static void take_offers(InventoryItem card)
+    {
+        GAMEPLAY_DATA.get().current_prowler_id = card.Properties[PROWLER_ID_KEY];
+        levelled_up_prowler.value = false;
+        energy_reward_multiplier.value = KELVO_UTILITIES.get_int_from_property(card, ENERGY_MULTIPLIER_KEY, 1);
+        low_offer.value = get_offer(card, LOW_OFFER_KEY);
+        middle_offer.value = get_offer(card, STARTING_OFFER_KEY);
+        high_offer.value = get_offer(card, HIGH_OFFER_KEY);
+    }
+
+    static long get_offer(InventoryItem card, string key) =>
+        KELVO_UTILITIES.get_value_from_item_key(card, key, out long offer) ? offer * KELVO_UTILITIES.get_int_from_property(card, MULTIPLIER_KEY, 1) : 0;
+
+    /// <summary>Any of those who want to play, until the player can choose.</summary>
+    static bool choose_prowler()
+    {
+        var cards = BACKEND_MANAGER.get().inventory_view!.Items
+            .Where(items => items.Key.StartsWith(ID_PREFIX, StringComparison.Ordinal))
+            .SelectMany(items => items.Value)
+            .Where(card => card.Properties.GetValueOrDefault(STATE_KEY) == nameof(STATE_VALUE.OFFERED)
+                && card.Properties.GetValueOrDefault(OFFER_TYPE_KEY) == nameof(OFFER_TYPE.NORMAL))
+            .ToArray();
+
+        if (cards.Length > 0)
+            take_offers(ARRAY.get_random_item(cards));
+
+        return cards.Length > 0;
+    }
 }

@@ -1,4 +1,5 @@
 using Kelvo.Engine.Animation;
+using Kelvo.Engine.Drawing.Pictures;
 
 namespace Kelvo.Game;
 
@@ -39,6 +40,9 @@ public abstract class PLAYER : Component
 
     /// <summary>The face that it began with, at once.</summary>
     public void set_default_texture() => expression_fader?.set_default_expression();
+
+    /// <summary>None for an expression that somebody doesn't have.</summary>
+    public Picture? get_face(EXPRESSION_FADER.EXPRESSION_TYPE expression) => expression_fader?.get_expression_texture(expression);
 
     public void play_bg_animation(string animation)
     {

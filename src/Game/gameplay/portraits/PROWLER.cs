@@ -1,4 +1,5 @@
 using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Drawing.Pictures;
 
 namespace Kelvo.Game;
 
@@ -20,6 +21,9 @@ public partial class PROWLER : PLAYER
         expression_fader?.init_textures(content.image_prefix);
 
         if (light != null)
-            light.Picture = World.Pictures.Find(LIGHTS_PATH + content.image_prefix);
+            light.Picture = get_light();
     }
+
+    /// <summary>The colours that lie behind it in every frame.</summary>
+    public Picture? get_light() => World.Pictures.Find(LIGHTS_PATH + content.image_prefix);
 }

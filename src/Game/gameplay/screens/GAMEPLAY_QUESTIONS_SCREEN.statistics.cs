@@ -30,6 +30,7 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
         start_game_time = World.Clock.UnscaledSeconds;
         total_questions_asked = total_correct_answers = total_incorrect_answers = total_passed_answers = 0;
         GAMEPLAY_DATA.headstarts_purchased.value = GAMEPLAY_DATA.total_gold_spent.value = 0;
+        GAMEPLAY_DATA.player_won.value = false;
     }
 
     public void log_round_end() => log_round_end(get_round_end_parameters);
@@ -39,7 +40,7 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
     /// <summary>In whole seconds.</summary>
     public int get_total_game_time() => (int)(end_game_time - start_game_time);
 
-    public int get_avg_time_per_question() =>
+    public virtual int get_avg_time_per_question() =>
         total_questions_asked > 0 ? Math.Max(0, (int)((end_game_time - start_game_time) / total_questions_asked)) : 0;
 
     // A round whose reports somebody else writes has none of its own.

@@ -1,0 +1,41 @@
+namespace Kelvo.Game;
+
+/// <remarks>What a round leaves behind in the player's document.</remarks>
+public partial class INDIVIDUAL_PROWLE_SCENE
+{
+    /// <summary>The player has taken an offer.</summary>
+    bool has_started;
+
+    void round_started()
+    {
+        has_started = true;
+        individual_prowle.obj.set_start_log_values();
+    }
+
+    void end_round()
+    {
+        var round = GAMEPLAY_DATA.get();
+        var achievements = ACHIEVEMENT_MANAGER.get();
+        KELVO_QUESTION_MANAGER.get().on_finished_prowle();
+        F2P_SAVE_MANAGER.get().user_data.get_individual_prowle_game_results_data(round.current_offer_type).add_game_result(GAMEPLAY_DATA.player_won.value);
+
+        if (GAMEPLAY_DATA.player_won.value)
+            achievements.get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).increment_progress();
+
+        F2P_UTILITIES.update_days_played_achievements();
+        round.game_finished = true;
+        fade_to_black();
+    }
+
+    // Who leaves has lost, too.
+    protected override void log_end_of_round(bool has_quit)
+    {
+        base.log_end_of_round(has_quit);
+
+        if (!has_started || GAMEPLAY_DATA.player_won.value)
+            return;
+
+        var now = TimeZoneInfo.ConvertTime(World.Clock.UtcNow, World.Clock.Zone).DateTime;
+        F2P_SAVE_MANAGER.get().user_data.get_prowler_game_stats(GAMEPLAY_DATA.get().current_prowler_id, now).wins_the_prowle++;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Kelvo.Game;
+
+/// <remarks>The questions lie over the ladder, which is there before they have faded out.</remarks>
+public partial class INDIVIDUAL_PROWLE_SCENE
+{
+    SCREEN cross_fade_next = SCREEN.INVALID;
+
+    public override void move_to_next_screen()
+    {
+        if (screen == SCREEN.INDIVIDUAL_PROWLE)
+            move_on_ladder();
+        else if (ladder.obj.contestant_has_won() || ladder.obj.prowler_has_won())
+            end_round();
+        else
+            ask_question();
+    }
+
+    public override BASE_SCREEN? get_next_screen() => get_screen(cross_fade_next);
+
+    protected override bool should_crossfade_screen(BASE_SCREEN next_or_current) => next_or_current != ladder.obj;
+
+    protected override void cross_fade_finished()
+    {
+        hide_current_screen();
+        screen = cross_fade_next;
+        enable_all_interaction();
+    }
+
+    void ask_question()
+    {
+        if (ladder.obj.new_ladder)
+        {
+            ladder.obj.set_new_ladder_completed();
+            individual_prowle.obj.init_prowler();
+        }
+
+        SOUND_MANAGER.get().queue_next_music(SOUND_STYLE.MUSIC_ID.INDIVIDUAL_PROWLE_BED);
+        var steps_home = ladder.obj.get_contestant_num_steps_away_from_home() + 1;
+
+        // An opponent who has not come yet needs one more to get onto the ladder.
+        var steps_to_player = Math.Min(ladder.obj.get_num_steps_between_prowler_and_contestant(), ladder.obj.ladder_steps.Length + 1 - steps_home);
+        individual_prowle.obj.set_distances(steps_to_player, steps_home);
+        cross_fade_to(SCREEN.INDIVIDUAL_PROWLE);
+    }
+
+    void move_on_ladder()
+    {
+        ladder.obj.init_ladder(individual_prowle.obj.get_finished_state() == INDIVIDUAL_PROWLE.FINISHED_STATE.PLAYER_MOVES);
+        ladder.obj.set_answer_response(individual_prowle.obj.player_was_right);
+        background.obj.set_house_light(1);
+        cross_fade_to(SCREEN.LADDER);
+    }
+
+    void cross_fade_to(SCREEN next)
+    {
+        cross_fade_next = next;
+        set_cross_fade_next_screen(get_next_screen());
+        cross_fade();
+    }
+}
