@@ -18,6 +18,7 @@ public partial class LADDER
             return;
 
         tut12_decision_time.dismiss_popup();
+        choose_box.disappear();
         enable_offer_buttons(false);
         var type = get_offer_type(step.get_cash_value());
 
@@ -54,16 +55,16 @@ public partial class LADDER
         (round.active_cash, round.current_offer_type) = (ladder_steps[step_index].get_cash_value(), type);
         individual_prowle?.set_offer_type(type);
         log_individual_prowle_round_start();
-        contestant_runner.hop_to(ladder_steps[step_index].Node);
+        contestant_runner.hop_to(ladder_steps[step_index].Node, is_last: false);
 
-        for (var i = 0; i < ladder_steps.Length; i++)
+        // The first one is the prowler's.
+        for (var i = 1; i < ladder_steps.Length; i++)
             show_in_cascade(ladder_steps[i], i.CompareTo(step_index), i * DELAY_BETWEEN_STEPS_CASCADE);
     }
 
     void show_in_cascade(LADDER_STEP step, int side_of_player, float delay) => clockwork.do_later(delay, side_of_player switch
     {
-        < 0 when !oqs_game => step.show_light,
-        < 0 => () => { },
+        < 0 => step.show_light,
         0 => step.show_current,
         _ => step.show_dark,
     });

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Animation;
 using Kelvo.Engine.Controls;
 using Kelvo.Engine.Text;
 
@@ -19,6 +20,7 @@ public partial class LADDER : GAMEPLAY_SCREEN
     /// <summary>The prowler's end comes first. Home lies after the last one.</summary>
     public LADDER_STEP[] ladder_steps = [];
     public LADDER_SO ladder_so = null!;
+    public Animator animator = null!;
     public Button skip_button = null!;
 
     /// <summary>It looks on over the upper end.</summary>

@@ -11,9 +11,6 @@ public partial class LADDER
     /// <summary>Until the chord in the music on which home lights up.</summary>
     const float SECONDS_TO_CHORD = 1.75f;
 
-    public Node particle_systems_win = null!;
-    public Node particle_systems_caught = null!;
-
     /// <summary>For developers who want to see how it is to win.</summary>
     public static readonly SHARED<bool> cheat_force_contestant_won = new();
 
@@ -28,13 +25,15 @@ public partial class LADDER
             GAMEPLAY_DATA.player_won.value = true;
             SOUND_MANAGER.get().play_music(MUSIC_ID.PLAYER_WINS_THEME);
             clockwork.do_later(SECONDS_TO_CHORD, celebrate);
-            run_over_steps([.. ladder_steps.Reverse()], DELAY_BETWEEN_STEPS_WIN_CASCADE, step => step.show_dark(), step => step.show_hidden());
+            run_over_steps([.. ladder_steps.Skip(1).Reverse()], DELAY_BETWEEN_STEPS_WIN_CASCADE, step => step.show_dark(), step => step.show_hidden());
         }
         else
         {
             prowler.set_win_action();
+            prowler_on_step.set_win_action();
+            contestant_runner.be_caught();
             player.set_sad_action(should_disable_auto_idle: true);
-            UTILITIES.show_object(particle_systems_caught);
+            UTILITIES.play_anim(animator, "Caught");
             run_over_steps(ladder_steps, DELAY_BETWEEN_STEPS_CASCADE, step => step.show_red(), step => step.show_dark_red());
         }
 
@@ -46,9 +45,11 @@ public partial class LADDER
 
     void celebrate()
     {
-        UTILITIES.show_object(particle_systems_win);
+        UTILITIES.play_anim(animator, "Home");
         player.set_happy_action(should_disable_auto_idle: true);
         prowler.set_lose_action();
+        prowler_on_step.set_lose_action();
+        prowler_runner.be_beaten();
     }
 
     /// <summary>Two waves run over the rungs, one after the other, until the visit ends.</summary>

@@ -32,18 +32,20 @@ public partial class LADDER
 
         if (prowler_is_on_ladder)
             prowler_runner.stand_on(ladder_steps[prowler_step_index].Node);
+
+        show_prowler_name();
     }
 
     void restore(LADDER_STEP step, int index)
     {
-        if (index < prowler_step_index)
+        if (index == prowler_step_index)
+            step.show_red();
+        else if (index < prowler_step_index || index == GLOBAL.FIRST_INDEX)
             step.show_dark_red();
-        else if (index == prowler_step_index)
-            step.play_end_of_prowler_arrow_appear();
         else if (index < contestant_step_index)
             step.show_light();
         else if (index == contestant_step_index)
-            step.show_current();
+            step.show_current_immediate();
         else
             step.show_dark();
     }
@@ -56,7 +58,7 @@ public partial class LADDER
         if (ladder_steps.ElementAtOrDefault(contestant_step_index) is { } step)
             step.show_current();
 
-        contestant_runner.hop_to(contestant_has_won() ? home : ladder_steps[contestant_step_index].Node);
+        contestant_runner.hop_to(contestant_has_won() ? home : ladder_steps[contestant_step_index].Node, is_last: contestant_has_won());
         SOUND_MANAGER.get().play_sfx(SFX_ID.LADDER_CONTESTANT_MOVES);
         make_a_pause_before_finishing();
     }
@@ -66,9 +68,10 @@ public partial class LADDER
         if (prowler_is_on_ladder)
             ladder_steps[prowler_step_index].show_dark_red();
 
-        prowler_step_index = prowler_is_on_ladder ? prowler_step_index + 1 : 0;
+        prowler_step_index = prowler_is_on_ladder ? prowler_step_index + 1 : GLOBAL.FIRST_INDEX;
         ladder_steps[prowler_step_index].show_prowler_arrow(prowler_has_won());
-        prowler_runner.hop_to(ladder_steps[prowler_step_index].Node);
+        prowler_runner.hop_to(ladder_steps[prowler_step_index].Node, is_last: prowler_has_won());
+        show_prowler_name();
         SOUND_MANAGER.get().play_sfx(SFX_ID.LADDER_PROWLER_MOVES);
 
         if (prowler_is_about_to_win())
@@ -79,6 +82,9 @@ public partial class LADDER
         else
             make_a_pause_before_finishing();
     }
+
+    // It stands on the first rung, where the prowler needs the place for itself.
+    void show_prowler_name() => UTILITIES.set_object_visible(prowler_name, prowler_step_index != GLOBAL.FIRST_INDEX);
 
     void threaten_player()
     {

@@ -10,6 +10,9 @@ public partial class LADDER
     const float DELAY_BEFORE_SHOWING_OFFER = 2;
     const float NO_DELAY_BEFORE_ENABLING_OFFER_BUTTONS = 0.1f;
 
+    /// <summary>Asks the player to choose.</summary>
+    public ANIMATED_BOX choose_box = null!;
+
     long low_offer;
     long high_offer;
 
@@ -81,6 +84,7 @@ public partial class LADDER
 
     void open_offers()
     {
+        choose_box.appear();
         enable_offer_buttons(true);
         explain(tut12_decision_time);
     }

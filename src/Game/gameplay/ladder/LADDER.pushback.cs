@@ -78,11 +78,14 @@ public partial class LADDER
         {
             prowler_step_index = GLOBAL.INVALID_INDEX;
             UTILITIES.hide_object(prowler_runner);
-            return;
+        }
+        else
+        {
+            prowler_step_index--;
+            ladder_steps[prowler_step_index].show_red();
+            prowler_runner.hop_to(ladder_steps[prowler_step_index].Node, is_last: false);
         }
 
-        prowler_step_index--;
-        ladder_steps[prowler_step_index].play_end_of_prowler_arrow_appear();
-        prowler_runner.hop_to(ladder_steps[prowler_step_index].Node);
+        show_prowler_name();
     }
 }

@@ -1,15 +1,48 @@
 using System.Collections;
 using System.Numerics;
+using Kelvo.Engine.Animation;
 
 namespace Kelvo.Game;
 
 /// <summary>Somebody on the ladder. It covers the rung on which it stands, so what lies on it keeps its place there.</summary>
 public class LADDER_RUNNER : Component
 {
-    const float HOP_SECONDS = 0.4f;
-    const float HOP_HEIGHT = 90;
+    const string STANDING_ANIM = "Standing";
+    const string HOPPING_ANIM = "Hopping";
+    const string ARRIVING_ANIM = "Arriving";
+    const string BEATEN_ANIM = "Beaten";
+    const string CAUGHT_ANIM = "Caught";
+
+    public Animator animator = null!;
+
+    /// <summary>It waits so long before it hops.</summary>
+    public float hop_delay;
+    public float hop_seconds = 0.4f;
+    public float hop_height = 90;
 
     public void stand_on(Node place)
+    {
+        move_to(place);
+        UTILITIES.play_anim(animator, STANDING_ANIM);
+    }
+
+    /// <param name="is_last">It has got where it wants to be.</param>
+    public void hop_to(Node place, bool is_last)
+    {
+        var start = Placement.ScenePosition;
+        move_to(place);
+        Placement.Shift = start - Placement.ScenePosition;
+        UTILITIES.play_anim(animator, is_last ? ARRIVING_ANIM : HOPPING_ANIM);
+        StartRoutine(hop(Placement.Shift));
+    }
+
+    /// <summary>There is nobody left to run after.</summary>
+    public void be_beaten() => UTILITIES.play_anim(animator, BEATEN_ANIM);
+
+    /// <summary>Somebody else takes its place.</summary>
+    public void be_caught() => UTILITIES.play_anim(animator, CAUGHT_ANIM);
+
+    void move_to(Node place)
     {
         StopAllRoutines();
         Node.SetActive(true);
@@ -18,13 +51,12 @@ public class LADDER_RUNNER : Component
         Placement.ScenePosition += place.Placement.SceneCentre - Placement.SceneCentre;
     }
 
-    public void hop_to(Node place)
+    IEnumerator hop(Vector2 start)
     {
-        var start = Placement.ScenePosition;
-        stand_on(place);
-        StartRoutine(hop(start - Placement.ScenePosition));
-    }
+        if (hop_delay > 0)
+            yield return new WaitSeconds(hop_delay);
 
-    IEnumerator hop(Vector2 from) => UTILITIES.lerp_float(1, 0, HOP_SECONDS, finished_callback: null, left =>
-        Placement.Shift = from * UTILITIES.smooth_step(left) + new Vector2(0, HOP_HEIGHT * 4 * left * (1 - left)));
+        yield return UTILITIES.lerp_float(1, 0, hop_seconds, finished_callback: null, left =>
+            Placement.Shift = start * UTILITIES.smooth_step(left) + new Vector2(0, hop_height * 4 * left * (1 - left)));
+    }
 }

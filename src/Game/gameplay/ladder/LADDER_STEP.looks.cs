@@ -10,6 +10,7 @@ public partial class LADDER_STEP
     const string AMOUNT_APPEAR_ANIM_NAME = "AmountAppear";
     const string START_ANIM_NAME = "StartIdle";
     const string END_OF_START_ANIM_NAME = "StartIdleLast";
+    const string NO_TEXT_ANIM_NAME = "Off";
 
     const int TREMBLING_LAYER = 1;
 
@@ -21,32 +22,37 @@ public partial class LADDER_STEP
     public void show_offer_immediate(long value) => show_offer(value, fraction: 1);
 
     /// <summary>Where the player starts unless another offer is taken. For a while, that is said in turn with the amount.</summary>
-    public void show_start(long value) => show("Current", START_ANIM_NAME, value);
+    public void show_start(long value)
+    {
+        set_cash_value(value);
+        UTILITIES.play_anim(animator, "Current");
+        UTILITIES.play_anim(label_animator, START_ANIM_NAME);
+    }
 
     public void skip_initial_step() => UTILITIES.play_anim(label_animator, END_OF_START_ANIM_NAME);
 
-    /// <summary>The player stands here, with what is played for.</summary>
-    public void show_current() => show("Current", AMOUNT_APPEAR_ANIM_NAME, GAMEPLAY_DATA.get().active_cash);
+    /// <summary>The player comes here, with what is played for.</summary>
+    public void show_current() => show_current(fraction: 0);
+
+    public void show_current_immediate() => show_current(fraction: 1);
 
     /// <summary>Between the prowler and the player.</summary>
-    public void show_light() => show("Light", OFFER_DISAPPEAR_ANIM_NAME);
+    public void show_light() => show_without_text("Light");
 
     /// <summary>The player's way home.</summary>
-    public void show_dark() => show("Dark", OFFER_DISAPPEAR_ANIM_NAME);
+    public void show_dark() => show_without_text("Dark");
 
-    public void show_hidden() => UTILITIES.play_anim(animator, "Hidden");
+    public void show_hidden() => show_without_text("Hidden");
 
-    public void show_red() => UTILITIES.play_anim(animator, "Red");
+    public void show_red() => show_without_text("Red");
 
     /// <summary>The prowler has been here.</summary>
-    public void show_dark_red() => UTILITIES.play_anim(animator, "DarkRed");
+    public void show_dark_red() => show_without_text("DarkRed");
 
     /// <summary>The prowler's red pours over it.</summary>
     /// <param name="prowler_is_going_to_win">It pours over the player as well.</param>
     public void show_prowler_arrow(bool prowler_is_going_to_win) =>
-        show(prowler_is_going_to_win ? "ProwlerWinArrowAppear" : "ArrowAppear", OFFER_DISAPPEAR_ANIM_NAME);
-
-    public void play_end_of_prowler_arrow_appear() => UTILITIES.play_anim(animator, "ArrowAppear", normalised_time: 1);
+        show_without_text(prowler_is_going_to_win ? "ProwlerWinArrowAppear" : "ArrowAppear");
 
     /// <summary>The red runs back.</summary>
     public void play_pushback() => UTILITIES.play_anim(animator, "Pushback");
@@ -70,15 +76,18 @@ public partial class LADDER_STEP
         UTILITIES.play_anim(label_animator, OFFER_APPEAR_ANIM_NAME, fraction);
     }
 
-    void show(string anim, string label_anim, long value)
+    void show_current(float fraction)
     {
-        set_cash_value(value);
-        show(anim, label_anim);
+        set_cash_value(GAMEPLAY_DATA.get().active_cash);
+        UTILITIES.play_anim(animator, "Current", fraction);
+        UTILITIES.play_anim(label_animator, AMOUNT_APPEAR_ANIM_NAME, fraction);
     }
 
-    void show(string anim, string label_anim)
+    void show_without_text(string anim)
     {
         UTILITIES.play_anim(animator, anim);
-        UTILITIES.play_anim(label_animator, label_anim);
+
+        if (!label_animator.IsIn(NO_TEXT_ANIM_NAME) && !label_animator.IsIn(OFFER_DISAPPEAR_ANIM_NAME))
+            UTILITIES.play_anim(label_animator, OFFER_DISAPPEAR_ANIM_NAME);
     }
 }
