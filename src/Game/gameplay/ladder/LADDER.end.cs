@@ -18,6 +18,9 @@ public partial class LADDER
     {
         UTILITIES.hide_object(skip_button);
         clockwork.set_state(STATE.WAITING_FOR_SERVICE);
+
+        // Nobody leaves a round that has been decided.
+        post_time_expired_event();
         var player_won = !prowler_has_won();
 
         if (player_won)
