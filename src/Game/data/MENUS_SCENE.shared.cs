@@ -10,6 +10,9 @@ public partial class MENUS_SCENE
 
     public static readonly SHARED<bool> loading_finished = new();
 
+    /// <summary>The prowler to whose page the player gets from a sequence that covers the menus, instead of back; empty for none.</summary>
+    public static readonly SHARED<string> prowler_unlock_id = new(() => "");
+
     /// <summary>Files name them, so a name never changes.</summary>
     public enum STATE
     {

@@ -7,16 +7,13 @@ public partial class MENUS_SCENE
     {
         base.update_body();
 
+        let_cases_come();
+
         if (UTILITIES.hardware_back_button_pressed() && can_offer_to_quit())
             offer_to_quit();
     }
 
-    bool can_offer_to_quit() =>
-        current_state == STATE.MAIN_MENU
-        && interaction_is_enabled()
-        && UTILITIES.object_is_hidden(generic_popup.obj.Node)
-        && !F2P_POPUP.any_active_popup
-        && !TUTORIAL_MANAGER.any_active_popup;
+    bool can_offer_to_quit() => current_state == STATE.MAIN_MENU && is_at_rest;
 
     void offer_to_quit() => generic_popup.obj.show_popup_with_callback(
         new()

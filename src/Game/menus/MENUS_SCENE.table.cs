@@ -106,9 +106,28 @@ public partial class MENUS_SCENE
 
     public MENUS_ROW<RED_STAR_CASE_POPUP> red_star_case_popup = new("Popups/RedStarCase");
 
-    public MENUS_ROW<RED_STAR_CONVERSION_POPUP> red_star_conversion_popup = new("Popups/RedStarConversion");
+    public MENUS_ROW<RED_STAR_CONVERSION_POPUP> red_star_conversion_popup = new("Popups/RedStarConversion")
+    {
+        listen = menus => LOOTBOX_OPEN.show_red_star_conversion_popup.listen(
+            menus, (prowler_id, old_red_stars, new_red_stars, num_coins) =>
+                menus.red_star_conversion_popup.obj.show_popup(prowler_id, old_red_stars, new_red_stars, num_coins)),
+    };
 
     public MENUS_ROW<PROWLER_READY_POPUP> prowler_ready_popup = new("Popups/ProwlerReady");
+
+    public MENUS_ROW<LOOTBOX_OPEN> lootbox_open = new("Menus/CaseOpening")
+    {
+        states = [new(STATE.LOOTBOX_OPEN) { has_bars = false, when_black = menus => menus.lootbox_open.obj.on_faded_to_black(menus.show_full_screen) }],
+        listen = menus =>
+        {
+            LOOTBOX_OPEN.show_lootbox_opening_scene.listen(menus, () => menus.begin_full_screen(STATE.LOOTBOX_OPEN));
+            LOOTBOX_OPEN.lootbox_open_closed_delegate.listen(menus, menus.fade_to_black);
+            LOOTBOX_OPEN.hide_lootbox_opening_scene.listen(menus, menus.return_from_full_screen);
+            LOOTBOX_OPEN.show_currency_change_popup.listen(menus, menus.show_or_hide_generic_popup);
+        },
+    };
+
+    public MENUS_ROW<LOOTBOX_INFO_POPUP> lootbox_info_popup = new("Popups/CaseContents");
 
     readonly MENUS_STATE[] states_without_screen =
     [

@@ -5,7 +5,7 @@ namespace Kelvo.Service.Content;
 /// <summary>cases.json.</summary>
 record CaseTable(Dictionary<string, CaseRow> Cases, Dictionary<string, RewardGroupRow> RewardGroups);
 
-/// <param name="Look">Its own templates begin with this: the ones that draw the case and its coins.</param>
+/// <param name="Look">Its own templates begin with this: the ones that draw the case, its coins and its opening.</param>
 /// <param name="Groups">What is drawn on the left, in the middle and on the right.</param>
 /// <param name="Coins">Its price in coins of its own; 0: it has no coins and can't be bought.</param>
 /// <param name="Gold">Its price in gold; 0: gold doesn't buy it.</param>
@@ -33,7 +33,7 @@ static class CaseContents
             {
                 Id = Ids.Case(name),
                 default_visual = row.Look + "CaseVisual",
-                case_prefab = row.Look + "CaseVisual",
+                case_prefab = row.Look + "Case",
                 rewards = [.. row.Groups.Select(group => new ContentRef<LOOTBOX_REWARD_GROUP_CONTENT>(Ids.RewardGroup(group)))],
                 show_info_button = row.Coins > 0,
             };

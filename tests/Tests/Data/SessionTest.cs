@@ -47,13 +47,7 @@ public abstract class SessionTest : GameTest, IDisposable
 
     protected void Step(int frames = 1) => World.Step(frames);
 
-    /// <summary>Gives the player something that would take long to earn. The game hears of it in the next frames.</summary>
-    private protected void Give(Action<Account> gift)
-    {
-        service.Client.WaitUntilIdle();
-        gift(embedded.Accounts.Find(service.Client.Session.User.Id)!);
-        Finish(new KelvoMicroserviceClient().validate_inventory(new(), $"{Guid.NewGuid()}"));
-    }
+    private protected void Give(Action<Account> gift) => Finish(embedded.Give(service, gift));
 
     /// <summary>Lets frames pass until the work is done.</summary>
     protected void Finish(Task work)

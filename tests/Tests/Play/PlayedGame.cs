@@ -3,6 +3,8 @@ using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
+using Kelvo.Service;
+using Kelvo.Service.Accounts;
 using Kelvo.Tests.Data;
 
 namespace Kelvo.Tests.Play;
@@ -21,7 +23,8 @@ sealed partial class PlayedGame : IDisposable
 
     readonly HeadlessHost host;
     readonly Random player;
-    IDisposable service = null!;
+    EmbeddedService embedded = null!;
+    LocalBackend service = null!;
     Eyes eyes = null!;
     long lastSeenPressable;
     long crashesAt = long.MaxValue;
@@ -66,6 +69,12 @@ sealed partial class PlayedGame : IDisposable
         Start();
     }
 
+    public void Give(Action<Account> gift)
+    {
+        var given = embedded.Give(service, gift);
+        WaitUntil(() => given.IsCompleted, "the gift");
+    }
+
     /// <summary>The game comes back to life later that day, when there is energy again.</summary>
     public void Rest() => host.Now += TimeSpan.FromHours(3);
 
@@ -94,7 +103,8 @@ sealed partial class PlayedGame : IDisposable
     {
         World = GameWorld.Make(host, AssetFolder.OfProgram());
         CHEAT_MANAGER.switch_off();
-        service = new LocalBackend(World);
+        embedded = LocalBackend.Open(World);
+        service = new LocalBackend(World, embedded);
         BACKEND.api = Connection = new WatchedBackend(BACKEND.api) { GetsLost = () => player.NextDouble() < LostShare };
         eyes = new Eyes(World);
         lastSeenPressable = 0;

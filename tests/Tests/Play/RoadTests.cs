@@ -8,6 +8,7 @@ public class RoadTests
     const int RoundsToSecondLevel = 4;
     const int NewcomersCash = 5_000;
     const int CashOfSecondLevel = 6_000;
+    const int CashOfStarterCase = 3_000;
 
     /// <summary>From those who know nothing to those who know nearly everything.</summary>
     [Fact]
@@ -62,4 +63,25 @@ public class RoadTests
                 game.FumbleAbout(presses: 40);
             }
         });
+
+    [Fact]
+    public void A_case_is_opened_on_the_way_also_if_the_process_ends_before()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.SignInAsGuest();
+        game.PlayCashBuilder(rightShare: .5);
+        game.GoOnTo("CASH BUILDER");
+        var cash = game.Owned(CURRENCIES.CASH_ID);
+        game.Give(player => player.Items.Add(LOOTBOX_CONTENT.ID_PREFIX + ".starter_case_uk"));
+        game.WaitFor("Starter case");
+
+        game.CrashAndStartAgain();
+        game.Press("Open");
+        game.WaitFor("Pieces of Drusk");
+        game.GoOnTo("Collect");
+        game.Press("Collect");
+        game.WaitFor("You have all the pieces");
+
+        Assert.Equal(cash + CashOfStarterCase, game.Owned(CURRENCIES.CASH_ID));
+    }
 }

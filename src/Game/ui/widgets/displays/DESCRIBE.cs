@@ -41,7 +41,7 @@ public partial class DESCRIBE : CHAIN_SETUP_WITH_DESCRIBABLE
         init_setup_components(content);
         describe = content;
 
-        var scaled_amount = scale(amount);
+        var scaled_amount = scale(amount, describable_content?.Id);
         show_amount(scaled_amount);
         show_name(name_override ?? get_name(content));
         show_visual(scaled_amount);
@@ -87,9 +87,9 @@ public partial class DESCRIBE : CHAIN_SETUP_WITH_DESCRIBABLE
 
     static string get_name(IDESCRIBABLE_CONTENT? content) => F2P_UTILITIES.get_localized_string(content?.get_default_name_text_id());
 
-    long scale(long amount)
+    protected long scale(long amount, string? content_id)
     {
-        if (!scale_cash || describable_content?.Id != CURRENCIES.CASH_ID)
+        if (!scale_cash || content_id != CURRENCIES.CASH_ID)
             return amount;
 
         var factor = custom_cash_scale_factor ?? (SAVE_MANAGER.is_valid ? KELVO_SAVE_MANAGER.get().stage_cash_scale_factor : 1);

@@ -1,0 +1,166 @@
+
+namespace Kelvo.Game;
+
+/// <remarks>
+/// What follows a case: red stars that were one too many, a prowler that is ready, and then the next case, the next purchase or
+/// the way out.
+/// </remarks>
+public partial class LOOTBOX_OPEN
+{
+    bool backend_inventory_updated;
+
+    /// <summary>Everything else waits until the player has heard of it.</summary>
+    bool is_announcing_prowler;
+
+    /// <param name="num_coins">Paid for the stars for which the prowler has no room.</param>
+    public delegate void LOOTBOX_OPEN_SHOW_RED_STAR_CONVERSION_DELEGATE(string prowler_id, int old_red_stars, int new_red_stars, int num_coins);
+
+    public static readonly SIGNAL<LOOTBOX_OPEN_SHOW_RED_STAR_CONVERSION_DELEGATE> show_red_star_conversion_popup = new();
+
+    /// <summary>Takes the opened case away and ends with <see cref="rotate_finished"/>.</summary>
+    public CallList on_next_lootbox { get; } = new();
+
+    bool has_red_star => reply.red_star_prowler_id != "";
+
+    bool has_conversion => has_red_star && reply.red_star_conversion_coins > 0;
+
+    /// <summary>There is nothing more to come out.</summary>
+    public void collect_made_visible()
+    {
+        close_button.Interactable = true;
+
+        if (!has_conversion)
+            return;
+
+        RED_STAR_CONVERSION_POPUP.red_star_conversion_popup_collect_button.add(collect);
+        show_red_star_conversion_popup.raise?.Invoke(
+            reply.red_star_prowler_id, reply.old_red_stars, reply.new_red_stars, reply.red_star_conversion_coins);
+    }
+
+    public void collect()
+    {
+        RED_STAR_CONVERSION_POPUP.red_star_conversion_popup_collect_button.remove(collect);
+
+        if (state != STATES.ANIMATE_OPENING || !TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT6_PROWLER_PIECES))
+            return;
+
+        tut6aa_collect.dismiss_popup();
+        state = STATES.COLLECT_PRESSED;
+        collect_button.Interactable = false;
+        continue_from_collect_if_ready();
+    }
+
+    /// <summary>The opened case has gone.</summary>
+    public void rotate_finished()
+    {
+        if (is_announcing_prowler)
+            return;
+
+        if (should_exit)
+        {
+            close();
+            return;
+        }
+
+        case_to_open = null;
+        reset_rewards();
+
+        if (shop_listing != null)
+        {
+            show_confirm();
+            return;
+        }
+
+        var next_case = LOOTBOX_SUBSCRIPTION.get_case_id_to_open(lootbox_id);
+        reset_state(destroy_cases: false);
+
+        if (next_case != null)
+            take(next_case);
+        else
+            close();
+    }
+
+    void wait_for_inventory()
+    {
+        backend_inventory_updated = false;
+        BACKEND_MANAGER.subscribe_to_next_inventory_change(on_inventory_change);
+    }
+
+    void stop_waiting_for_inventory() => BACKEND_MANAGER.unsubscribe_to_inventory_change(on_inventory_change);
+
+    void on_inventory_change(InventoryView view)
+    {
+        stop_waiting_for_inventory();
+        World.MainThread.Forget(continue_after_others());
+
+        // The wallet has to hear of it first.
+        async Task continue_after_others()
+        {
+            await World.Clock.Delay(1);
+            backend_inventory_updated = true;
+            continue_from_collect_if_ready();
+        }
+    }
+
+    void continue_from_collect_if_ready()
+    {
+        if (backend_inventory_updated && state == STATES.COLLECT_PRESSED)
+            collected();
+    }
+
+    void collected()
+    {
+        state = STATES.COLLECTED;
+        UTILITIES.hide_object(collect_button);
+        UTILITIES.play_anim(light_animator, COLLECTED_ANIM);
+
+        if (shop_listing != null)
+            go_on_selling();
+        else if (LOOTBOX_SUBSCRIPTION.get_case_id_to_open(lootbox_id) != null)
+            on_next_lootbox.Raise();
+        else if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT6A_PROWLER_READY) && PROWLER_READY_POPUP.prowler_ready_popup_check(null, check_red_star_promote: false))
+            PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.add(on_first_prowler_ready_closed);
+        else
+            close();
+    }
+
+    void go_on_selling()
+    {
+        should_exit = is_out_of_coins;
+        on_next_lootbox.Raise();
+        is_announcing_prowler = is_prowler_ready();
+
+        if (is_announcing_prowler)
+            PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.add(on_prowler_ready_closed);
+    }
+
+    /// <summary>A first red star promotes its prowler; pieces may unlock theirs.</summary>
+    bool is_prowler_ready() => has_red_star
+        ? reply.old_red_stars == 0 && PROWLER_READY_POPUP.prowler_ready_popup_check([reply.red_star_prowler_id], check_red_star_promote: true)
+        : prowler_ids_with_pieces_rewarded.Count > 0
+            && PROWLER_READY_POPUP.prowler_ready_popup_check(prowler_ids_with_pieces_rewarded, check_red_star_promote: false);
+
+    void on_prowler_ready_closed(bool unlock_pressed, string prowler_id)
+    {
+        PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.remove(on_prowler_ready_closed);
+        is_announcing_prowler = false;
+
+        if (unlock_pressed)
+            close_and_show_prowler(prowler_id);
+        else
+            rotate_finished();
+    }
+
+    // The first prowler is where a new player has to go next.
+    void on_first_prowler_ready_closed(bool unlock_pressed, string prowler_id)
+    {
+        PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.remove(on_first_prowler_ready_closed);
+        close_and_show_prowler(prowler_id);
+    }
+
+    void close_and_show_prowler(string prowler_id)
+    {
+        MENUS_SCENE.prowler_unlock_id.value = prowler_id;
+        close();
+    }
+}

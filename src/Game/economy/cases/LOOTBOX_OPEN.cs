@@ -1,0 +1,144 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>
+/// The case screen: it sells one kind of case and opens cases, one after the other. Whoever sells one calls
+/// <see cref="confirm_purchase(SHOP_LISTING)"/>. The cases that a player has come by themselves: see <see cref="LOOTBOX_SUBSCRIPTION"/>.
+/// </summary>
+public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
+{
+    public BASE_BUTTON close_button = null!;
+    public BASE_BUTTON collect_button = null!;
+    public BASE_BUTTON info_button = null!;
+
+    /// <summary>All that is there to buy or to open a case with.</summary>
+    public Node buy_button_visibility = null!;
+    public LOOTBOX_BUY_BUTTON lootbox_buy_button = null!;
+
+    static readonly SHARED<LOOTBOX_OPEN?> instance = new();
+
+    STATES state;
+
+    /// <summary>The kind of case that is shown; empty while the screen is not in use.</summary>
+    string lootbox_id = "";
+
+    /// <summary>What is being sold; nothing when the player only opens what they have.</summary>
+    SHOP_LISTING? shop_listing;
+
+    /// <summary>From the moment when it is taken out of the inventory's hands until the next one may come.</summary>
+    CASE_TO_OPEN? case_to_open;
+
+    public enum STATES
+    {
+        NONE,
+
+        /// <summary>The case is closed, and the player may buy or open it.</summary>
+        CONFIRM,
+        CONFIRMED,
+        GETTING_REWARDS,
+        ANIMATE_OPENING,
+
+        /// <summary>The wallet doesn't have the rewards yet.</summary>
+        COLLECT_PRESSED,
+        COLLECTED,
+    }
+
+    /// <summary>Sells a case, and opens it as soon as it has been bought.</summary>
+    public static void confirm_purchase(SHOP_LISTING listing) => instance.value?.sell(listing);
+
+    public static void confirm_purchase(ContentRef<ListingContent> listing_ref)
+    {
+        if (STORE_MANAGER.get_listing(listing_ref) is { } listing)
+            confirm_purchase(listing);
+    }
+
+    /// <summary>Shows a case that the player has. Nothing happens while there is another one on the screen: it can wait.</summary>
+    public static void open_owned_box(CASE_TO_OPEN owned_case) => instance.value?.take(owned_case);
+
+    /// <summary>Opens the case that is on the screen.</summary>
+    public static void confirm_open() => instance.value?.open();
+
+    public static CASE_TO_OPEN? currently_opening_item() => instance.value?.case_to_open;
+
+    /// <summary>The case stands there. Nobody can have pressed the button under it by mistake, by pressing the last one twice.</summary>
+    public void case_arrived() => UTILITIES.set_object_visible(buy_button_visibility, state == STATES.CONFIRM);
+
+    /// <summary>Tells what can be in the case.</summary>
+    public void on_open_info() => World.MainThread.Forget(open_info());
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        GLOBAL.ASSERT_MESSAGE(instance.value == null, "LOOTBOX_OPEN Start called when instance != null implying we have more than one loaded.");
+        instance.value = this;
+        prepare_sale();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance.value == this)
+            instance.value = null;
+
+        base.OnDestroyed();
+    }
+
+    void sell(SHOP_LISTING listing)
+    {
+        note_purchase(listing.listing!);
+        shop_listing = listing;
+        case_to_open = null;
+        show_case(listing.listing!.offer.obtainItems[0].contentId.Id);
+    }
+
+    void take(CASE_TO_OPEN owned_case)
+    {
+        var was_sold_here = lootbox_id == owned_case.content_id;
+
+        if (state > STATES.CONFIRM || case_to_open != null || (lootbox_id != "" && !was_sold_here))
+            return;
+
+        case_to_open = owned_case;
+
+        if (was_sold_here)
+            open();
+        else
+            show_case(owned_case.content_id);
+    }
+
+    void show_case(string new_lootbox_id)
+    {
+        lootbox_id = new_lootbox_id;
+        World.MainThread.Forget(setup());
+        show_confirm();
+    }
+
+    void show_confirm()
+    {
+        state = STATES.CONFIRM;
+        allow_purchase();
+        UTILITIES.play_anim(case_animator, CLOSED_ANIM);
+    }
+
+    void open()
+    {
+        // Whoever has nothing to buy opens one case after the other.
+        if (shop_listing == null)
+            case_to_open ??= LOOTBOX_SUBSCRIPTION.get_case_id_to_open(lootbox_id);
+
+        if (state != STATES.CONFIRM)
+            return;
+
+        if (case_to_open == null)
+        {
+            close();
+            return;
+        }
+
+        tut5_open_the_case.dismiss_popup();
+        state = STATES.CONFIRMED;
+        World.MainThread.Forget(get_rewards(case_to_open));
+    }
+
+    async Task open_info() => LOOTBOX_INFO_POPUP.open_info(await BACKEND.api.Content.Get(new ContentRef<LOOTBOX_CONTENT>(lootbox_id)));
+}

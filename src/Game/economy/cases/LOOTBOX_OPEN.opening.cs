@@ -1,0 +1,130 @@
+using System.Collections;
+using Kelvo.Engine.Animation;
+
+namespace Kelvo.Game;
+
+/// <remarks>
+/// From the press to the last reward. The service draws the rewards; the rarer one is, the later it comes out, so that the best
+/// is the last.
+/// </remarks>
+public partial class LOOTBOX_OPEN
+{
+    const string WAITING_ANIM = "Waiting";
+    const string HIDDEN_ANIM = "Hidden";
+    const string COLLECTED_ANIM = "Collected";
+
+    /// <summary>So long the player at least wonders what is inside.</summary>
+    const float SECONDS_BEFORE_OPENING = 0.4f;
+    const float SECONDS_BETWEEN_EQUALS = 0.15f;
+    const float SECONDS_BEFORE_COLLECT = 0.14f;
+
+    /// <summary>One for each reward of a case.</summary>
+    public DESCRIBE[] reward_descriptions = [];
+
+    /// <summary>The same tiles. Each has a state for each rarity.</summary>
+    public Animator[] reward_animators = [];
+
+    /// <summary>The light around the case, with the same states: it fits the best reward. It also takes the rewards away.</summary>
+    public Animator light_animator = null!;
+
+    LOOTBOX_RESPONSE reply = new();
+    readonly List<string> prowler_ids_with_pieces_rewarded = [];
+
+    public CallList on_lootbox_opened { get; } = new();
+
+    async Task get_rewards(CASE_TO_OPEN opened_case)
+    {
+        state = STATES.GETTING_REWARDS;
+        listing_button.set_button_enabled(false);
+        hold_sale();
+        UTILITIES.hide_object(buy_button_visibility);
+        UTILITIES.play_anim(case_animator, WAITING_ANIM);
+        await World.Clock.Delay((int)(SECONDS_BEFORE_OPENING * 1000));
+        wait_for_inventory();
+
+        try
+        {
+            reply = await RETRY_ENDPOINT.call(new KelvoMicroserviceClient().open_lootbox, opened_case, nameof(KelvoMicroserviceClient.open_lootbox));
+        }
+        catch
+        {
+            offer_case_again();
+            throw;
+        }
+
+        if (reply.rewards.Any(reward => reward.is_empty))
+        {
+            GLOBAL.DEBUG_ERROR($"{opened_case.content_id} could not be opened");
+            offer_case_again();
+            return;
+        }
+
+        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY4_GET_LUCKY).increment_progress();
+        report_opening(opened_case);
+        await setup_rewards();
+        StartRoutine(reveal());
+    }
+
+    void offer_case_again()
+    {
+        stop_waiting_for_inventory();
+        case_to_open = null;
+        show_confirm();
+    }
+
+    async Task setup_rewards()
+    {
+        prowler_ids_with_pieces_rewarded.Clear();
+
+        foreach (var (tile, reward) in reward_descriptions.Zip(reply.rewards))
+            tile.setup(await find_content(reward), amount: reward.amount);
+    }
+
+    async Task<IDESCRIBABLE_CONTENT?> find_content(REWARD reward)
+    {
+        var content = await BACKEND.api.Content.Get(reward.is_reward_currency ? reward.currency_reward.Id : reward.item_reward.Id);
+
+        if (content is RED_STAR_CONTENT red_star)
+            red_star.value = (int)reward.amount;
+        else if (content is PROWLER_PIECE_CONTENT pieces)
+            prowler_ids_with_pieces_rewarded.Add(pieces.prowler.Id);
+
+        return content as IDESCRIBABLE_CONTENT;
+    }
+
+    IEnumerator reveal()
+    {
+        state = STATES.ANIMATE_OPENING;
+        on_lootbox_opened.Raise();
+
+        var rarities = reply.rewards.Select(reward => reward.rarity).ToArray();
+        UTILITIES.play_anim(light_animator, rarities.Max().ToString());
+
+        for (var turn = 0; turn < rarities.Length; turn++)
+        {
+            foreach (var (animator, rarity) in get_tiles_of_turn(rarities, turn))
+                UTILITIES.play_anim(animator, rarity.ToString());
+
+            yield return new WaitSeconds(SECONDS_BETWEEN_EQUALS);
+        }
+
+        while (Array.Exists(reward_animators, animator => !animator.Current().HasEnded))
+            yield return null;
+
+        yield return new WaitSeconds(SECONDS_BEFORE_COLLECT);
+        UTILITIES.show_object(collect_button);
+    }
+
+    /// <summary>Of each rarity one.</summary>
+    IEnumerable<(Animator, RARITY)> get_tiles_of_turn(RARITY[] rarities, int turn) =>
+        reward_animators.Zip(rarities).Where((tile, index) => rarities[..index].Count(rarity => rarity == tile.Second) == turn);
+
+    void reset_rewards()
+    {
+        foreach (var tile in reward_descriptions)
+            tile.reset(about_to_setup: false);
+
+        foreach (var animator in reward_animators.Append(light_animator))
+            UTILITIES.play_anim(animator, HIDDEN_ANIM);
+    }
+}

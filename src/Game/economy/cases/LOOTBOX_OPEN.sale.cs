@@ -1,0 +1,113 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <remarks>The sale. A case that was bought arrives in the inventory like any other, and is opened at once.</remarks>
+public partial class LOOTBOX_OPEN
+{
+    /// <summary>Newcomers don't change from a case's own coins to gold or cash: they leave when the coins are used up.</summary>
+    const int MIN_LEVEL_TO_ALLOW_CHANGE_CURRENCY = 3;
+
+    /// <summary>How much the player has of what is paid with.</summary>
+    public Node currencies_visibility_parent = null!;
+    public Node top_bar_gold_icon = null!;
+    public Node top_bar_cash_icon = null!;
+
+    public LocalisedText currency_changed_popup_title = null!;
+    public LocalisedText currency_changed_popup_body_gold = null!;
+    public LocalisedText currency_changed_popup_body_cash = null!;
+    public LocalisedText currency_changed_popup_ok = null!;
+    public LocalisedText currency_changed_popup_cancel = null!;
+
+    string last_purchase_currency = "";
+    bool should_exit;
+
+    /// <summary>It has been paid for, and the inventory doesn't have it yet.</summary>
+    bool is_bought_case_due;
+
+    /// <summary>Asks before a case that was paid in its own coins costs gold or cash.</summary>
+    public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_currency_change_popup = new();
+
+    PURCHASE_LISTING_BUTTON listing_button => lootbox_buy_button.purchase_listing_button!;
+
+    bool is_out_of_coins =>
+        KELVO_SAVE_MANAGER.get().player_level < MIN_LEVEL_TO_ALLOW_CHANGE_CURRENCY
+        && last_purchase_currency != ""
+        && listing_button.has_listing_content()
+        && listing_button.out_of_case_coin_claims();
+
+    void prepare_sale()
+    {
+        lootbox_buy_button.purchase_started_callback = hold_sale;
+        lootbox_buy_button.succeeded_callback = on_purchase_succeeded;
+        lootbox_buy_button.unaffordable_callback = on_purchase_unaffordable;
+        lootbox_buy_button.failed_callback = allow_purchase;
+        listing_button.confirm_purchase = confirm_open;
+    }
+
+    void setup_sale()
+    {
+        var listing = shop_listing?.listing;
+        var is_for_cash = listing?.price.symbol == CURRENCIES.CASH_ID;
+        lootbox_buy_button.setup(shop_listing);
+        UTILITIES.set_object_visible(currencies_visibility_parent, listing != null);
+        UTILITIES.set_object_visible(top_bar_cash_icon, is_for_cash);
+        UTILITIES.set_object_visible(top_bar_gold_icon, !is_for_cash);
+
+        // Who has got a case opens it.
+        UTILITIES.set_object_visible(close_button, listing != null);
+
+        // How many of the kind there are to open.
+        if (listing == null)
+            lootbox_buy_button.indicator!.setup(BACKEND_MANAGER.get().get_item_count(lootbox_id));
+    }
+
+    /// <summary>What is paid and won must not change the button before the player has seen why.</summary>
+    void hold_sale()
+    {
+        is_bought_case_due = true;
+        lootbox_buy_button.set_pause_other_update(true);
+        close_button.Interactable = false;
+    }
+
+    void allow_purchase()
+    {
+        is_bought_case_due = false;
+        listing_button.set_button_enabled(true);
+        lootbox_buy_button.set_pause_other_update(false);
+        close_button.Interactable = true;
+    }
+
+    // The answer may come so late that the case has been opened and the next one can be bought.
+    void on_purchase_succeeded() => listing_button.set_button_enabled(state == STATES.CONFIRM && !is_bought_case_due);
+
+    void on_purchase_unaffordable()
+    {
+        report_insufficient_funds();
+        allow_purchase();
+    }
+
+    void confirm_open(ContentRef<ListingContent> listing, ContentRef<CurrencyContent> currency, long cost, Action onConfirm, Action onCancel)
+    {
+        var had_coins = last_purchase_currency is not ("" or CURRENCIES.GOLD_ID or CURRENCIES.CASH_ID);
+        last_purchase_currency = currency.Id;
+
+        if (!had_coins || currency.Id is not (CURRENCIES.GOLD_ID or CURRENCIES.CASH_ID))
+        {
+            onConfirm();
+            return;
+        }
+
+        var body = currency.Id == CURRENCIES.CASH_ID ? currency_changed_popup_body_cash : currency_changed_popup_body_gold;
+        show_currency_change_popup.raise?.Invoke(
+            new()
+            {
+                title = $"{currency_changed_popup_title}",
+                body = $"{body}",
+                ok_text = $"{currency_changed_popup_ok}",
+                cancel_text = $"{currency_changed_popup_cancel}",
+            },
+            onConfirm,
+            onCancel);
+    }
+}

@@ -1,0 +1,171 @@
+using Kelvo.Game;
+using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
+
+namespace Kelvo.Tests.Menus;
+
+public class CaseTests : PlayedMenus
+{
+    const string Shop = "stores.shop";
+    const string PremiumCase = LOOTBOX_CONTENT.ID_PREFIX + ".premium_case";
+    const string MegaCase = LOOTBOX_CONTENT.ID_PREFIX + ".mega_case";
+    const int NewcomersGold = 100;
+    const int PriceInGold = 400;
+    const int PriceInCoins = 1_000;
+
+    static LOOTBOX_OPEN Screen => Menus.lootbox_open.obj;
+
+    static LOOTBOX_BUY_BUTTON Button => Screen.lootbox_buy_button;
+
+    static bool CanBuy => Button.Node.IsActive && Button.buy_button!.Interactable;
+
+    int NumOpened => Backend.Requests.Where(call => call.Endpoint == "open_lootbox").Distinct().Count();
+
+    [Fact]
+    public void Cases_wait_for_their_turn_and_each_is_opened_once_however_often_one_presses()
+    {
+        OpenMenusAsOldHand();
+        Menus.generic_popup.obj.show_popup_with_callback(new() { body = "Wait a moment", ok_text = "Good" });
+
+        Give(account =>
+        {
+            account.Items.Add(PremiumCase);
+            account.Items.Add(MegaCase);
+        });
+        Step(120);
+        Assert.Equal(MENUS_SCENE.STATE.MAIN_MENU, MENUS_SCENE.current_state);
+
+        Menus.generic_popup.obj.dismiss();
+        foreach (var name in new[] { "Premium case", "Mega case" })
+        {
+            WaitUntil(() => CanBuy && Screen.title.Text == name && Screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+            PressTwice(Button.Node);
+            Collect();
+        }
+
+        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Assert.Equal(2, NumOpened);
+        Assert.Null(LOOTBOX_SUBSCRIPTION.get_case_id_to_open());
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>The answers to the purchase and to the opening can get lost, each of them several times.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void A_case_is_paid_once_and_comes_once_and_then_the_next_can_be_bought(int lostReplies)
+    {
+        OpenShopWith(gold: 2 * PriceInGold);
+
+        for (var bought = 1; bought <= 2; bought++)
+        {
+            Backend.LostReplies = lostReplies;
+            PressTwice(Button.Node);
+            Collect();
+            WaitUntilCanBuy();
+            Assert.Equal((2 * PriceInGold - bought * PriceInGold, bought), (SaveManager.player_gold, NumOpened));
+        }
+    }
+
+    [Fact]
+    public void Who_has_too_little_pays_nothing_and_can_leave()
+    {
+        OpenShopWith(gold: PriceInGold - 1);
+
+        Click(Button.Node);
+        WaitUntil(() => CanBuy && Screen.close_button.Interactable);
+        Click(Screen.close_button.Node);
+
+        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Assert.Equal((PriceInGold - 1, 0), (SaveManager.player_gold, NumOpened));
+    }
+
+    [Fact]
+    public void Before_gold_takes_the_place_of_coins_the_player_is_asked()
+    {
+        OpenShopWith(gold: PriceInGold, coins: PriceInCoins, level: 3);
+        PressTwice(Button.Node);
+        Collect();
+        WaitUntilCanBuy();
+
+        Click(Button.Node);
+        WaitUntil(() => GENERIC_POPUP.any_active_popup);
+        Step(30);
+        Click(Menus.generic_popup.obj.right_button!.Node);
+        WaitUntil(() => CanBuy);
+
+        Assert.Equal(1, NumOpened);
+        Assert.True(SaveManager.player_gold >= PriceInGold);
+    }
+
+    [Fact]
+    public void A_case_that_the_service_refuses_to_open_stays_closed()
+    {
+        OpenMenusAsOldHand();
+        Backend.FixedReplies["open_lootbox"] = WireJson.Write(new LOOTBOX_RESPONSE { rewards = [new(), new(), new()] });
+        Give(account => account.Items.Add(PremiumCase));
+        WaitUntil(() => CanBuy && Screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+
+        Click(Button.Node);
+        WaitUntil(() => !CanBuy);
+        WaitUntil(() => CanBuy);
+        Assert.False(Screen.collect_button.Node.ActiveSelf);
+
+        Backend.FixedReplies.Clear();
+        Click(Button.Node);
+        Collect();
+        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+    }
+
+    [Theory]
+    [InlineData("premium_case_gold", 2_999, "1,000", 2, "Green")]
+    [InlineData("premium_case_gold", 999, "400", 0, "Blue")]
+    [InlineData("basic_case_coin", 0, "1,000", 0, "Blue")]
+    public void A_case_costs_its_own_coins_as_soon_as_they_are_enough(string listing, int coins, string price, int cases, string colour)
+    {
+        OpenShopWith(NewcomersGold, coins, listing: listing);
+
+        Assert.Equal((price, cases), (Button.button_label.ShownText.Trim('\uFFFC', ' '), Button.get_breadcrumb_count()));
+        Assert.True(Button.look!.IsIn(colour));
+    }
+
+    void OpenShopWith(int gold, int coins = 0, int level = 1, string listing = "premium_case_gold")
+    {
+        OpenMenusAsOldHand();
+        Give(account =>
+        {
+            account.Wallet.Add(CURRENCIES.GOLD_ID, gold - NewcomersGold);
+            account.Wallet.Add(CURRENCIES.PREMIUM_CASE_ID, coins);
+            account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, level > 1 ? 1_160 : 0);
+        });
+        STORE_MANAGER.subscribe(Shop, () => { });
+        WaitUntil(() => STORE_MANAGER.get_listings(Shop) != null);
+        LOOTBOX_OPEN.confirm_purchase(new ContentRef<ListingContent>("listings." + listing));
+        WaitUntil(() => CanBuy && Screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Backend.Requests.Clear();
+    }
+
+    /// <summary>Before, the player may hear that the pieces out of a case are enough for a prowler.</summary>
+    void WaitUntilCanBuy() => WaitUntil(() =>
+    {
+        if (Menus.prowler_ready_popup.obj.is_popup_active)
+            Menus.prowler_ready_popup.obj.close_button_pressed();
+
+        return CanBuy;
+    });
+
+    void PressTwice(Kelvo.Engine.Node button)
+    {
+        Click(button);
+        Click(button);
+    }
+
+    void Collect()
+    {
+        WaitUntil(() => Screen.collect_button is { Node.IsActive: true, Interactable: true });
+        PressTwice(Screen.collect_button.Node);
+        WaitUntil(() => !Screen.collect_button.Node.ActiveSelf);
+    }
+}
