@@ -49,8 +49,7 @@ public static class SingleScene
         STAGE_DATA.init_from_backend(everything.OfType<STAGE_CONTENT>(), everything.OfType<XP_LEVELS_CONTENT>().Single());
         PROWLER_CONTENT_MANAGER.init(everything);
         PROWLER.init_prowler_question_odds_content(everything.OfType<PROWLER_QUESTION_ODDS_CONTENT>().Single());
-        GAMEPLAY_DATA.get().set_max_pushbacks(
-            everything.OfType<POWERUP_COST_CONTENT>().Single().individual_prowle_max_pushbacks, GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE);
+        BUY_POWERUP_POPUP.init_costs_content(everything.OfType<POWERUP_COST_CONTENT>().Single());
         await ACHIEVEMENTS_DATA.init();
         await ACHIEVEMENT_MANAGER.init();
     }

@@ -8,6 +8,11 @@ public partial class GAMEPLAY_DATA
     public static readonly SHARED<long> total_gold_spent = new();
     public static readonly SHARED<bool> player_won = new();
 
+    public int pushback_bought { get; private set; }
+
+    /// <summary>Those that have cost no gold.</summary>
+    public int pushback_token_used { get; private set; }
+
     // Changes of the offered opponents.
     public int change_prowlers_bought;
     public int change_prowlers_ads_watched;
@@ -15,6 +20,14 @@ public partial class GAMEPLAY_DATA
 
     /// <summary>The events that were on when the head-to-head was started.</summary>
     public List<string> active_event_names = [];
+
+    public void count_pushback(bool is_paid_with_gold)
+    {
+        if (is_paid_with_gold)
+            pushback_bought++;
+        else
+            pushback_token_used++;
+    }
 
     public void reset_change_prowlers_analytics() =>
         change_prowlers_bought = change_prowlers_ads_watched = change_prowlers_gold_spent = 0;

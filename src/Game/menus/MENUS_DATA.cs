@@ -87,7 +87,7 @@ public sealed class MENUS_DATA
         var xp_levels = await content.Get(links.xp_levels_content_link);
         STAGE_DATA.init_from_backend(await content.Get(links.stage_contents.stage_contents.Select(stage => stage.Id)), xp_levels);
         LEAGUE_DATA.init_from_backend(await content.Get(links.leagues_contents.league_data.Select(league => league.Id)));
-        take_limits(await content.Get(links.powerup_cost_content_link));
+        BUY_POWERUP_POPUP.init_costs_content(await content.Get(links.powerup_cost_content_link));
         EXCESS_PIECE_CONVERSION_POPUP.excess_piece_conversion_content = await content.Get(links.excess_piece_conversion_content_link);
         await load_prowlers(links, xp_levels);
         await load_difficulty(links);
@@ -127,15 +127,6 @@ public sealed class MENUS_DATA
         PROWLER.init_prowler_question_odds_content(await content.Get(links.prowler_question_odds_content_link));
     }
 
-    static void take_limits(POWERUP_COST_CONTENT costs)
-    {
-        var round = GAMEPLAY_DATA.get();
-        round.set_max_pushbacks(costs.individual_prowle_max_pushbacks, GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE);
-        round.set_max_pushbacks(costs.final_prowle_max_pushbacks, GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE);
-        round.cash_builder_max_daily_purchases = costs.cash_builder_max_daily_purchases;
-        round.final_prowle_max_daily_purchases = costs.final_prowle_max_daily_purchases;
-    }
-
     async Task load_player()
     {
         var save_manager = F2P_SAVE_MANAGER.get();
@@ -150,7 +141,6 @@ public sealed class MENUS_DATA
             return;
 
         await ACHIEVEMENT_MANAGER.init();
-        await REWARD_CLAIM.finish_kept();
         PROWLER_COLLECTION_ACHIEVEMENT_UPDATER.init();
         PLAYER_LEVEL_ACHIEVEMENT_UPDATER.init();
         choose_last_played_stage();

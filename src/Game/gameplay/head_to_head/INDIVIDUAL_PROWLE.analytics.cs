@@ -12,18 +12,10 @@ public partial class INDIVIDUAL_PROWLE
     double questions_start_time;
     double questions_total_time;
 
-    int pushback_token_used;
-    int pushback_bought;
-
     public int get_total_correct_answers() => total_correct_answers;
 
     /// <summary>In whole seconds, from the moment in which the answers can be pressed.</summary>
     public override int get_avg_time_per_question() => total_questions_asked > 0 ? (int)(questions_total_time / total_questions_asked) : 0;
-
-    /// <summary>A push-back that cost no gold.</summary>
-    public void inc_pushback_token_used() => pushback_token_used++;
-
-    public void inc_pushback_bought() => pushback_bought++;
 
     protected override void answers_appeared()
     {
@@ -64,8 +56,8 @@ public partial class INDIVIDUAL_PROWLE
         ["succeededQuestions"] = total_correct_answers,
         ["avgTimePerQuestion"] = get_avg_time_per_question(),
         ["skippedQuestions"] = total_passed_answers,
-        ["pushbackTokenUsed"] = pushback_token_used,
-        ["pushbackBought"] = pushback_bought,
+        ["pushbackTokenUsed"] = GAMEPLAY_DATA.get().pushback_token_used,
+        ["pushbackBought"] = GAMEPLAY_DATA.get().pushback_bought,
         ["pushbacksReward"] = 0,
         ["prowlerXPReward"] = 0,
         ["goldReward"] = 0,

@@ -36,7 +36,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
     {
         base.setup_scenes_to_load();
 
-        foreach (var slot in new I_SCENE_OBJECT[] { ladder, individual_prowle, background, generic_slide_info_popup })
+        foreach (var slot in new I_SCENE_OBJECT[] { ladder, individual_prowle, buy_powerup_popup, background, generic_slide_info_popup })
             add_scene_object_to_load(slot);
     }
 
@@ -88,6 +88,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
     {
         base.scene_data_driven_onenable();
         LADDER.ladder_set_start_values_delegate.listen(this, round_started);
+        LADDER.ladder_show_buy_powerup_popup.listen(this, show_buy_powerup_popup);
     }
 
     BASE_SCREEN? get_screen(SCREEN of_screen) => of_screen switch

@@ -36,7 +36,9 @@ public partial class LADDER
         clockwork.set_state(STATE.WAITING_FOR_PUSHBACK_OFFER_RESPONSE);
         UTILITIES.hide_object(skip_button);
         SOUND_MANAGER.get().duck_music();
-        prowler.set_happy_action(should_disable_auto_idle: true);
+
+        // It comes to the front, to look over the offer.
+        UTILITIES.hide_object(prowler);
         ladder_inc_pushback_opertunities_delegate.raise?.Invoke();
         ladder_show_buy_powerup_popup.raise?.Invoke(
             pushback_offer_taken,
@@ -47,14 +49,14 @@ public partial class LADDER
 
     void pushback_offer_refused()
     {
-        SOUND_MANAGER.get().unduck_music();
-        prowler.set_idle_action(instantly: false);
+        end_offer();
+        UTILITIES.play_anim(animator, "Leaning");
         make_a_pause_before_finishing();
     }
 
     void pushback_offer_taken()
     {
-        SOUND_MANAGER.get().unduck_music();
+        end_offer();
         ladder_inc_pushback_delegate.raise?.Invoke();
         push_prowler_back();
         prowler.set_sad_action();
@@ -67,6 +69,13 @@ public partial class LADDER
         }
 
         make_a_pause_before_finishing();
+    }
+
+    void end_offer()
+    {
+        SOUND_MANAGER.get().unduck_music();
+        UTILITIES.show_object(prowler);
+        prowler.set_idle_action(instantly: true);
     }
 
     void push_prowler_back()

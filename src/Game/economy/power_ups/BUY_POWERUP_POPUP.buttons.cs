@@ -1,0 +1,85 @@
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Drawing.Pictures;
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <remarks>The two answers, and the seconds in which one can be given.</remarks>
+public partial class BUY_POWERUP_POPUP
+{
+    const string CALM_ANIM = "Calm";
+    const string RESTLESS_ANIM = "Restless";
+    const int NUM_LAST_SECONDS = 3;
+
+    public BASE_BUTTON ok_button = null!;
+    public Label buy_button_label = null!;
+    public Label price_label = null!;
+    public Image price_image = null!;
+    public Picture gold_picture = null!;
+    public Picture token_picture = null!;
+
+    /// <summary>Lies over the price of a present.</summary>
+    public Node buy_button_strikethrough = null!;
+
+    /// <summary>How many tokens the player has.</summary>
+    public INDICATOR owned_indicator = null!;
+
+    public BASE_BUTTON cancel_button = null!;
+    public Label no_button_label = null!;
+    public Animator no_button_animator = null!;
+
+    public LocalisedText use_owned_powerup = null!;
+    public LocalisedText no_button_localized_string = null!;
+    public LADDER_SO ladder_so = null!;
+
+    float popup_time_left;
+
+    /// <summary>A present can't be refused, and nobody has to hurry.</summary>
+    bool can_refuse => !offer.is_present;
+
+    bool can_answer => is_popup_active && ok_button.Enabled && !UTILITIES.is_anim_playing(animator, HIDE_ANIM_NAME);
+
+    /// <summary>Refuses, where that can be done.</summary>
+    public void back_key_pressed()
+    {
+        if (can_answer && can_refuse)
+            cancel_button_pressed();
+    }
+
+    protected override void OnStep()
+    {
+        if (!can_answer || !can_refuse)
+            return;
+
+        var is_over = UTILITIES.timer_done(ref popup_time_left);
+        show_time_left();
+
+        if (is_over)
+            cancel_button_pressed();
+    }
+
+    void show_buttons(POWERUP_INFO info)
+    {
+        buy_button_label.Text = offer.is_paid_with_token ? use_owned_powerup.Text : info.buy.Text;
+        price_image.Picture = offer.is_paid_with_token ? token_picture : gold_picture;
+        price_label.Text = UTILITIES.to_string(offer.shown_price);
+        buy_button_strikethrough.SetActive(offer.is_present && offer.shown_price > 0);
+        owned_indicator.setup((int)offer.num_owned);
+        cancel_button.Node.SetActive(can_refuse);
+        popup_time_left = ladder_so.seconds_delay_before_reject_pushback;
+        show_time_left();
+    }
+
+    void show_time_left()
+    {
+        var seconds = (int)Math.Round(popup_time_left);
+        no_button_label.Text = $"{no_button_localized_string.Text} ({seconds})";
+        var anim = seconds <= NUM_LAST_SECONDS ? RESTLESS_ANIM : CALM_ANIM;
+
+        if (!no_button_animator.IsIn(anim))
+            UTILITIES.play_anim(no_button_animator, anim);
+    }
+
+    void allow_answers(bool are_allowed) => ok_button.Enabled = cancel_button.Enabled = are_allowed;
+}

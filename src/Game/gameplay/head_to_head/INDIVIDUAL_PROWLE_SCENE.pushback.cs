@@ -1,0 +1,24 @@
+namespace Kelvo.Game;
+
+/// <remarks>When the opponent is too close, a push-back is offered over the ladder.</remarks>
+public partial class INDIVIDUAL_PROWLE_SCENE
+{
+    public SCENE_OBJECT<BUY_POWERUP_POPUP> buy_powerup_popup = new();
+
+    void show_buy_powerup_popup(Action powerup_bought_callback, Action powerup_refused_callback, string powerup_text, int num_pushbacks_bought)
+    {
+        if (INDIVIDUAL_PROWLE.playing_first_game)
+        {
+            buy_powerup_popup.obj.set_first_prowle();
+            ladder.obj.set_first_prowle();
+        }
+
+        buy_powerup_popup.obj.show_offer_popup(
+            powerup_bought_callback,
+            powerup_refused_callback,
+            powerup_text,
+            POWERUP_TYPE.INDIVIDUAL_PROWLE_PUSHBACK,
+            num_pushbacks_bought,
+            GLOBAL.INVALID_INT);
+    }
+}
