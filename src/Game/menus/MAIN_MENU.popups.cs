@@ -11,6 +11,7 @@ public delegate void MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE(
 public partial class MAIN_MENU
 {
     public TUTORIAL_POPUP tut1_cashbuilder = null!;
+    public TUTORIAL_POPUP tut8_the_prowle = null!;
 
     public LocalisedText game_abandoned_title = null!;
     public LocalisedText game_abandoned_body = null!;
@@ -34,8 +35,30 @@ public partial class MAIN_MENU
             show_game_abandonded_popup(F2P_SAVE_MANAGER.get_app_data());
         else if (PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player() && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT62_RED_STAR_PROMOTE_POPUP))
             main_menu_show_red_stars_unlocked_popup_delegate.raise?.Invoke();
-        else if (can_get_first_prowler && TUTORIAL_DATA.can_show_tutorial(tut3_the_prowle.tutorial_id))
-            show_tutorial_popup_delegate.raise?.Invoke(tut3_the_prowle, null, null, GLOBAL.INVALID_INT);
+        else if (!continue_to_next_prowler())
+            show_next_lesson();
+    }
+
+    /// <summary>Newcomers who were interrupted are told once more whom they can wake up.</summary>
+    static bool continue_to_next_prowler() =>
+        !TUTORIAL_DATA.account_past_ftux() && PROWLER_READY_POPUP.prowler_ready_popup_check(prowler_ids: null, check_red_star_promote: false);
+
+    void show_next_lesson()
+    {
+        var collection = PROWLER_COLLECTION_MANAGER.get();
+        var has_one_prowler = collection.get_collected_prowlers().Count == 1;
+
+        (TUTORIAL_POPUP? popup, Func<bool> is_due)[] lessons =
+        [
+            (tut3_the_prowle, () => can_get_first_prowler),
+            (tut8_the_prowle, () => has_one_prowler && individual_prowle_button != null),
+            (bottom_bar?.tut15_achievements.obj, () => has_one_prowler && ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).is_ready_to_claim()),
+            (bottom_bar?.tut45_prowler_rank_up.obj, collection.any_prowler_can_rank_up),
+        ];
+        var (next_popup, _) = Array.Find(lessons, lesson => lesson.popup != null && TUTORIAL_DATA.can_show_tutorial(lesson.popup.tutorial_id) && lesson.is_due());
+
+        if (next_popup != null)
+            show_tutorial_popup_delegate.raise?.Invoke(next_popup, null, null, GLOBAL.INVALID_INT);
     }
 
     void tut0_welcome_popup_finished()

@@ -141,6 +141,7 @@ public sealed class MENUS_DATA
             return;
 
         await ACHIEVEMENT_MANAGER.init();
+        await REWARD_CLAIM.finish_kept();
         PROWLER_COLLECTION_ACHIEVEMENT_UPDATER.init();
         PLAYER_LEVEL_ACHIEVEMENT_UPDATER.init();
         choose_last_played_stage();

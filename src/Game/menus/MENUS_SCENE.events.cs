@@ -7,7 +7,6 @@ public partial class MENUS_SCENE
     {
         LOADING_BAR.loading_bar_ready_delegate.listen(this, loading_bar_ready);
         ONE_SECOND_TIMER.enable_input.listen(this, enable_input);
-        ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(this, award_achievement_reward);
 
         foreach (var row in rows)
             row.listen?.Invoke(this);

@@ -15,14 +15,25 @@ public partial class MENUS_SCENE
     public static readonly HELD_BACK.ALLOW_AUTO_UPDATE_DELEGATE allow_level_and_xp_auto_update_delegate =
         RESULTS_MENU.allow_level_and_xp_auto_update_delegate;
 
-    void award_achievement_reward(ACHIEVEMENT_LIST_ENTRY achievement_list_entry) =>
-        World.MainThread.Forget(award_achievement_reward_async(achievement_list_entry));
+    bool is_claiming_reward;
+
+    void award_achievement_reward(ACHIEVEMENT_LIST_ENTRY achievement_list_entry)
+    {
+        // Two rewards can be pressed before the first one is asked for.
+        if (is_claiming_reward)
+            achievement_list_entry.reset_after_claim_reward_failed();
+        else
+            World.MainThread.Forget(award_achievement_reward_async(achievement_list_entry));
+    }
 
     async Task award_achievement_reward_async(ACHIEVEMENT_LIST_ENTRY achievement_list_entry)
     {
         var player = KELVO_SAVE_MANAGER.get();
         var player_xp_before = player.player_xp;
         var level_before = player.player_level;
+        var new_pieces = new HashSet<string>();
+        is_claiming_reward = true;
+        KELVO_SAVE_MANAGER.subscribed_values_updated.add(note_new_pieces);
         disable_all_interaction();
         override_level_and_xp_auto_update_delegate(player_xp_before);
 
@@ -34,6 +45,7 @@ public partial class MENUS_SCENE
                 return;
             }
 
+            // The wallet has the reward before the service's answer comes.
             if (player.player_xp > player_xp_before)
                 await fill_level_and_xp(player.player_xp, level_before);
         }
@@ -44,6 +56,8 @@ public partial class MENUS_SCENE
         }
         finally
         {
+            is_claiming_reward = false;
+            KELVO_SAVE_MANAGER.subscribed_values_updated.remove(note_new_pieces);
             allow_level_and_xp_auto_update_delegate();
             enable_all_interaction();
         }
@@ -51,30 +65,33 @@ public partial class MENUS_SCENE
         if (player.player_level > level_before)
             show_player_level_up_popup(player.player_level, level_before);
         else
-            STORE_MANAGER.prowler_ready_popup_check_for_pieces(player.prowler_pieces_increased_last_update);
+            STORE_MANAGER.prowler_ready_popup_check_for_pieces(new_pieces);
+
+        void note_new_pieces() => new_pieces.UnionWith(player.prowler_pieces_increased_last_update);
     }
 
-    // The wallet shows the reward before the service's answer comes.
-    static async Task<bool> claim(ACHIEVEMENT achievement)
+    async Task<bool> claim(ACHIEVEMENT achievement)
     {
         var reward = achievement.get_reward_content();
         note_energy_source(reward);
-        var reply = await RETRY_ENDPOINT.call(
-            new KelvoMicroserviceClient().energy_claim_reward,
-            new ENERGY_CLAIM_REWARD_ENDPOINT_PARAMETERS(achievement.id.ToString(), reward.Id, KELVO_SAVE_MANAGER.get().player_gold),
-            nameof(KelvoMicroserviceClient.energy_claim_reward));
 
-        if (!reply.success)
+        if (!await REWARD_CLAIM.claim(achievement))
         {
-            GLOBAL.DEBUG_ERROR($"The reward of {achievement.id} was refused: {reply.message}");
+            NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.DEFAULT_SHOW_ERROR_SECONDS);
             return false;
         }
 
         SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.ACH_AWARDED);
-        achievement.on_reward_claimed();
-        F2P_SAVE_MANAGER.get().save();
+        achievements_list.obj.init();
         send_task_completed_event(achievement, reward);
         return true;
+    }
+
+    void achievement_go_button_pressed(ACHIEVEMENT_LIST_ENTRY achievement_list_entry)
+    {
+        // Most things can be done at home as well, for as long as the screen that is meant has not been made.
+        var target = achievement_list_entry.achievement.go_target;
+        bottom_bar_button_pressed(get_menu_screen_for_state(target) == null ? STATE.MAIN_MENU : target);
     }
 
     static void note_energy_source(ACHIEVEMENT_REWARD_CONTENT reward)

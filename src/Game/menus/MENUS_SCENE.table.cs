@@ -96,6 +96,16 @@ public partial class MENUS_SCENE
         listen = menus => RESULTS_MENU.show_player_level_up_popup.listen(menus, menus.show_player_level_up_popup),
     };
 
+    public MENUS_ROW<KELVO_ACHIEVEMENTS_LIST> achievements_list = new("Menus/Goals")
+    {
+        states = [new(STATE.ACHIEVEMENTS) { entered = menus => menus.achievements_list.obj.init() }],
+        listen = menus =>
+        {
+            ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(menus, menus.award_achievement_reward);
+            ACHIEVEMENT_LIST_ENTRY.go_button_pressed_delegate.listen(menus, menus.achievement_go_button_pressed);
+        },
+    };
+
     // What has something to say lies over all screens.
     public MENUS_ROW<EXCESS_PIECE_CONVERSION_POPUP> excess_pieces_conversion_popup = new("Popups/SparePieces");
 

@@ -11,6 +11,8 @@ public partial class TUTORIAL_MANAGER
         RESULTS_MENU.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
         KELVO_BOTTOM_BAR.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         MAIN_MENU.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        KELVO_ACHIEVEMENTS_LIST.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        KELVO_ACHIEVEMENTS_LIST.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
         PROWLER_READY_POPUP.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         PROWLER_READY_POPUP.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
         LOOTBOX_OPEN.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);

@@ -64,5 +64,6 @@ public partial class ACHIEVEMENT_MANAGER
 
     public IReadOnlyCollection<ACHIEVEMENT> get_all_achievements() => achievements.Values;
 
-    public int get_num_achievements_ready_to_claim() => achievements.Values.Count(achievement => achievement.is_ready_to_claim());
+    public int get_num_achievements_ready_to_claim(ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE type) =>
+        achievements.Values.Count(achievement => achievement.type == type && achievement.is_ready_to_claim());
 }

@@ -47,8 +47,17 @@ public class KELVO_BOTTOM_BAR : BOTTOM_BAR
 
     public void check_and_show_tut65_red_star_shop()
     {
-        if (TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT64_RED_STAR_PROMOTE_CONTINUE))
+        if (TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT64_RED_STAR_PROMOTE_CONTINUE) && find_button(MENUS_SCENE.STATE.SHOP) != null)
             show_tutorial(tut65_red_star_shop.obj);
+    }
+
+    // The tab that is meant has been pressed, or the player has gone another way.
+    public override void update_visibility(MENUS_SCENE.STATE state)
+    {
+        base.update_visibility(state);
+
+        foreach (var lesson in new[] { tut15_achievements, tut45_prowler_rank_up, tut65_red_star_shop })
+            lesson.obj.hide_popup_immediately();
     }
 
     protected override void OnEnabled()
