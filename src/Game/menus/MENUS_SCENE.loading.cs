@@ -113,18 +113,7 @@ public partial class MENUS_SCENE
         loading_bar_progress += HALF_A_STEP;
 
         // Without it there is nothing to play, so it is tried until it succeeds.
-        while (true)
-        {
-            var load = MENUS_DATA.get().load_backend_data_async(this);
-            yield return load;
-
-            if (load.IsCompletedSuccessfully)
-                break;
-
-            GLOBAL.DEBUG_ERROR($"The menus could not load what they need, and try again: {load.Exception?.InnerException}");
-            NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.FOREVER);
-            yield return new WaitSeconds(CONNECTIVITY_RETRY_SECONDS);
-        }
+        yield return RETRY_ENDPOINT.call(() => MENUS_DATA.get().load_backend_data_async(this), nameof(MENUS_DATA), CALL_FAILURE.WAY_ON.TRY_AGAIN);
 
         backend_data_finished_loading_delegate.raise?.Invoke();
         loading_bar_progress += HALF_A_STEP;

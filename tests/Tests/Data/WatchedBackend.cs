@@ -20,6 +20,9 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     /// <summary>What endpoints fail with, for as long as it stands here.</summary>
     public Dictionary<string, Exception> Faults { get; } = [];
 
+    /// <summary>What the catalogue of contents fails with, for as long as it stands here.</summary>
+    public Exception? ContentFault { get; set; }
+
     /// <summary>What endpoints answer instead of the service.</summary>
     public Dictionary<string, string> FixedReplies { get; } = [];
 
@@ -35,7 +38,7 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     public IPlayerSession Session => backend.Session;
     public IAccounts Accounts => IsDown ? throw new NoConnectivityException() : backend.Accounts;
     public IInventory Inventory => backend.Inventory;
-    public IContentCatalogue Content => backend.Content;
+    public IContentCatalogue Content => ContentFault is { } fault ? throw fault : backend.Content;
     public IStores Stores => backend.Stores;
     public IMailbox Mail => backend.Mail;
     public IAnnouncements Announcements => backend.Announcements;

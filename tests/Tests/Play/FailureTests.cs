@@ -103,4 +103,19 @@ public class FailureTests
         game.Press("Try again");
         game.SignInAsGuest();
     }
+
+    [Fact]
+    public void Menus_that_cannot_be_loaded_say_so_and_can_be_tried_again()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.MakesTrouble = true;
+        game.Press("Good");
+        game.Connection.ContentFault = new BackendException(500, BackendException.ServiceFailed, "");
+
+        game.Press("Play as a guest");
+        game.WaitFor("It was us");
+        game.Connection.ContentFault = null;
+        game.Press("Try again");
+        game.Press("Sit down");
+    }
 }
