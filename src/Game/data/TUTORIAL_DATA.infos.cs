@@ -67,6 +67,14 @@ public static partial class TUTORIAL_DATA
         return infos.value.GetValueOrDefault(get_key(id)) ?? new INFO();
     }
 
+    /// <summary>The step's own name: the first and the last of the first steps have a second one.</summary>
+    public static string get_name(TUTORIAL_ID id) => id switch
+    {
+        TUTORIAL_ID.FIRST_MAIN_TUTORIAL => nameof(TUTORIAL_ID.TUT0_WELCOME),
+        TUTORIAL_ID.LAST_MAIN_TUTORIAL => nameof(TUTORIAL_ID.TUT19_PROWLER_CONTINUE),
+        _ => id.ToString(),
+    };
+
     static string get_key(TUTORIAL_ID id) =>
-        id == TUTORIAL_ID.TUT19_PROWLER_CONTINUE ? TUT19_KEY : id.ToString().ToLowerInvariant();
+        id == TUTORIAL_ID.TUT19_PROWLER_CONTINUE ? TUT19_KEY : get_name(id).ToLowerInvariant();
 }

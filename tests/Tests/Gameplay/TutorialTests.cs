@@ -76,6 +76,14 @@ public sealed class TutorialTests : GameTest, IDisposable
         Assert.False(meant.OverridesSorting);
     }
 
+    [Fact]
+    public void Each_step_is_reported_by_its_own_name()
+    {
+        Show(Place(TUT19_PROWLER_CONTINUE));
+
+        Assert.Equal("TUT19_PROWLER_CONTINUE", F2P_ANALYTICS_MANAGER.queued_events.Last(logged => logged.event_name == "tutorial").parameters["stepName"]);
+    }
+
     TUTORIAL_POPUP Place(TUTORIAL_ID id)
     {
         var parent = new Node(game.World, "screen");

@@ -14,18 +14,18 @@ public partial class TUTORIAL_MANAGER : Component
     /// <summary>The prowlers who explain.</summary>
     public PROWLER_CONTENT_SO prowler_content_so_ref = null!;
 
+    static readonly SHARED<TUTORIAL_MANAGER?> instance = new();
+
     /// <summary>The popups on screen, by step.</summary>
-    static readonly SHARED<Dictionary<TUTORIAL_ID, TUTORIAL_POPUP>> ids = new(() => []);
+    readonly Dictionary<TUTORIAL_ID, TUTORIAL_POPUP> ids = [];
 
-    public static Node? tutorial_arrow_prefab => tutorial_arrow_prefab_now.value;
-    static readonly SHARED<Node?> tutorial_arrow_prefab_now = new();
+    public static Node? tutorial_arrow_prefab => instance.value?.tutorial_arrow_prefab_ref;
 
-    public static PROWLER_CONTENT_SO? prowler_content_so => prowler_content_so_now.value;
-    static readonly SHARED<PROWLER_CONTENT_SO?> prowler_content_so_now = new();
+    public static PROWLER_CONTENT_SO? prowler_content_so => instance.value?.prowler_content_so_ref;
 
-    public static bool any_active_popup => ids.value.Count > 0;
+    public static bool any_active_popup => instance.value?.ids.Count > 0;
 
-    public static bool is_tutorial_popup_active(TUTORIAL_ID id) => ids.value.ContainsKey(id);
+    public static bool is_tutorial_popup_active(TUTORIAL_ID id) => instance.value?.ids.ContainsKey(id) == true;
 
     /// <summary>Ends when no popup is on screen.</summary>
     public static async Task wait_for_no_active_tutorial_popups()
@@ -55,7 +55,7 @@ public partial class TUTORIAL_MANAGER : Component
 
         var info = TUTORIAL_DATA.get_info(id);
         tutorial_popup.show(info.header_ls_id, get_body_key(info, body_value), info.dark_bg, finished_callback);
-        ids.value[id] = tutorial_popup;
+        ids[id] = tutorial_popup;
 
         if (string.IsNullOrEmpty(info.delay_when_closing))
             TUTORIAL_DATA.set_tutorial_been_shown(id);
@@ -63,7 +63,7 @@ public partial class TUTORIAL_MANAGER : Component
 
     public void dismiss_tutorial_popup(TUTORIAL_ID id, bool immediate)
     {
-        if (!ids.value.TryGetValue(id, out var popup) || UTILITIES.object_is_hidden(popup.Node))
+        if (!ids.TryGetValue(id, out var popup) || UTILITIES.object_is_hidden(popup.Node))
             return;
 
         if (immediate)
@@ -74,9 +74,7 @@ public partial class TUTORIAL_MANAGER : Component
 
     protected override void OnCreated()
     {
-        ids.value.Clear();
-        tutorial_arrow_prefab_now.value = tutorial_arrow_prefab_ref;
-        prowler_content_so_now.value = prowler_content_so_ref;
+        instance.value = this;
         UTILITIES.set_dont_destroy_on_load(Node);
     }
 
@@ -85,12 +83,12 @@ public partial class TUTORIAL_MANAGER : Component
         : info.body_ls_id.Replace(
             TUTORIAL_DATA.REPLACE_WITH_VALUE_SYMBOL, BASE_UTILITIES.get_string_with_thousand_separators(body_value), StringComparison.Ordinal);
 
-    static void tutorial_popup_disappeared(TUTORIAL_ID id)
+    void tutorial_popup_disappeared(TUTORIAL_ID id)
     {
-        if (ids.value.Remove(id))
+        if (ids.Remove(id))
             TUTORIAL_DATA.set_tutorial_been_shown(id);
     }
 
     // It was not closed by the player, so it may come again.
-    static void tutorial_popup_destroyed(TUTORIAL_ID id) => ids.value.Remove(id);
+    void tutorial_popup_destroyed(TUTORIAL_ID id) => ids.Remove(id);
 }

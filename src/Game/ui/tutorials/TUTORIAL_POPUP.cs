@@ -135,8 +135,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
 
         freeze_scrolling(false);
 
-        if (dismiss_button != null)
-            dismiss_button.Enabled = false;
+        dismiss_button?.Enabled = false;
 
         tutorial_popup_disappear_finished_delegate.raise?.Invoke(tutorial_id);
         finished_callback?.Invoke();
@@ -167,6 +166,6 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     void log_tutorial_event()
     {
         TUTORIAL_ID id = tutorial_id;
-        F2P_ANALYTICS_MANAGER.log_event(TUTORIAL_EVENT, new() { ["stepId"] = (int)id, ["stepName"] = id.ToString() });
+        F2P_ANALYTICS_MANAGER.log_event(TUTORIAL_EVENT, new() { ["stepId"] = (int)id, ["stepName"] = TUTORIAL_DATA.get_name(id) });
     }
 }

@@ -41,9 +41,5 @@ public partial class TUTORIAL_POPUP
         }
     }
 
-    void freeze_scrolling(bool is_frozen)
-    {
-        if (scroll_rect_ex_object != null)
-            scroll_rect_ex_object.Enabled = !is_frozen;
-    }
+    void freeze_scrolling(bool is_frozen) => scroll_rect_ex_object?.Enabled = !is_frozen;
 }
