@@ -7,6 +7,8 @@ namespace Kelvo.Game;
 /// <summary>The city of the current stage behind the menus. Screens with lists lie before a calmer ground of dots.</summary>
 public class KELVO_MENU_BG : MENU_BG
 {
+    public const string CALM_ANIM = "Calm";
+
     public Image image = null!;
 
     /// <summary>Before the city, and now and then another one where the stage has several.</summary>

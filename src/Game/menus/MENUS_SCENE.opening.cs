@@ -16,6 +16,7 @@ public partial class MENUS_SCENE
 
     protected override void setup_subscenes()
     {
+        set_states_of_background();
         set_states_of_bars();
         leave_out_ways_to_missing_screens();
 

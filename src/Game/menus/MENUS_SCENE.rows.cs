@@ -14,6 +14,12 @@ public partial class MENUS_SCENE
     MENU_SCREEN_WITH_OUR_BUTTONS? get_menu_screen_for_state(STATE state) =>
         rows.Find(row => row.states.Any(entry => entry.state == state))?.screen;
 
+    void set_states_of_background()
+    {
+        menu_bg.obj.dots_bg_states = [.. states.Where(entry => entry.is_calm).Select(entry => entry.state)];
+        menu_bg.obj.dots_sub_animations = [.. menu_bg.obj.dots_bg_states.Select(_ => KELVO_MENU_BG.CALM_ANIM)];
+    }
+
     /// <summary>The bars are seen, and lead back, where the table says so.</summary>
     void set_states_of_bars()
     {

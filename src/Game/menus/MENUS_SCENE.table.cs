@@ -98,7 +98,7 @@ public partial class MENUS_SCENE
 
     public MENUS_ROW<KELVO_ACHIEVEMENTS_LIST> achievements_list = new("Menus/Goals")
     {
-        states = [new(STATE.ACHIEVEMENTS) { entered = menus => menus.achievements_list.obj.init() }],
+        states = [new(STATE.ACHIEVEMENTS) { is_calm = true, entered = menus => menus.achievements_list.obj.init() }],
         listen = menus =>
         {
             ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(menus, menus.award_achievement_reward);

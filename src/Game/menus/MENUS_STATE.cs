@@ -8,6 +8,9 @@ public sealed class MENUS_STATE(MENUS_SCENE.STATE state)
     /// <summary>Without them the screen covers everything.</summary>
     public bool has_bars { get; init; } = true;
 
+    /// <summary>It lies before a calm ground in place of the city, as lists do.</summary>
+    public bool is_calm { get; init; }
+
     /// <summary>Which tab of the bottom bar is lit; with <see cref="MENUS_SCENE.STATE.INVALID"/> none. Without a tab of its own, the last one stays.</summary>
     public MENUS_SCENE.STATE tab { get; init; } = state;
 
