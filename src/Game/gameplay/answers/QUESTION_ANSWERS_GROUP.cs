@@ -19,7 +19,7 @@ public class QUESTION_ANSWERS_GROUP : Component
     /// <summary>All answers, each with a comma behind it.</summary>
     public string answers_text { get; protected set; } = "";
 
-    public void set_question_label(string question_string) => QUESTION_LINES.show(question_label, question_string);
+    public void set_question_label(string question_string) => question_label.Text = question_string.Replace('\n', ' ');
 
     public void enable_all_answers() => for_all_buttons(button => button.Enabled = true);
 
