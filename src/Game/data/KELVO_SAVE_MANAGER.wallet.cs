@@ -8,6 +8,7 @@ public delegate void SUBSCRIBED_VALUES_UPDATED();
 /// </remarks>
 public partial class KELVO_SAVE_MANAGER
 {
+    readonly Dictionary<string, long> amounts = [];
     IDisposable? inventory_change_subscription;
 
     /// <summary>Raised after each change of the inventory.</summary>
@@ -16,16 +17,16 @@ public partial class KELVO_SAVE_MANAGER
     /// <summary>Raised after the next change of the inventory, and not again.</summary>
     public static readonly SIGNAL<SUBSCRIBED_VALUES_UPDATED> on_next_inventory_update = new();
 
-    public long player_xp { get; private set; }
-    public long prowler_xp { get; private set; }
-    public long player_cash { get; private set; }
-    public long player_gold { get; private set; }
-    public long player_vorrak_case_coins { get; private set; }
-    public long player_mega_case_coins { get; private set; }
-    public int player_headstarts { get; private set; }
-    public long player_jackpot { get; private set; }
-    public int player_prowle_pushback_tokens { get; private set; }
-    public int player_final_prowle_pushback_tokens { get; private set; }
+    public long player_xp => get_amount(CURRENCIES.PLAYER_XP_ID);
+    public long prowler_xp => get_amount(CURRENCIES.PROWLER_XP_ID);
+    public long player_cash => get_amount(CURRENCIES.CASH_ID);
+    public long player_gold => get_amount(CURRENCIES.GOLD_ID);
+    public long player_vorrak_case_coins => get_amount(CURRENCIES.VORRAK_CASE_ID);
+    public long player_mega_case_coins => get_amount(CURRENCIES.MEGA_CASE_ID);
+    public int player_headstarts => int.CreateSaturating(get_amount(CURRENCIES.HEADSTARTS_ID));
+    public long player_jackpot => get_amount(CURRENCIES.JACKPOT_ID);
+    public int player_prowle_pushback_tokens => int.CreateSaturating(get_amount(CURRENCIES.PROWLE_PUSHBACK_TOKEN_ID));
+    public int player_final_prowle_pushback_tokens => int.CreateSaturating(get_amount(CURRENCIES.FINAL_PROWLE_PUSHBACK_TOKEN_ID));
 
     /// <summary>0 until the levels are known.</summary>
     public int player_level => STAGE_DATA.inited() ? STAGE_DATA.get_player_level_from_player_xp(player_xp) : 0;
@@ -60,50 +61,15 @@ public partial class KELVO_SAVE_MANAGER
         prowler_pieces_increased_last_update.Clear();
 
         foreach (var (currency_id, amount) in view.Currencies)
-            update_subscribed_currency(currency_id, amount);
+        {
+            if (currency_id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal))
+                update_prowler_pieces(currency_id, amount);
+            else
+                amounts[currency_id] = amount;
+        }
 
         subscribed_values_updated.raise?.Invoke();
         have_subscribed_values = true;
-    }
-
-    void update_subscribed_currency(string currency_id, long amount)
-    {
-        switch (currency_id)
-        {
-            case CURRENCIES.PLAYER_XP_ID:
-                player_xp = amount;
-                break;
-            case CURRENCIES.CASH_ID:
-                player_cash = amount;
-                break;
-            case CURRENCIES.GOLD_ID:
-                player_gold = amount;
-                break;
-            case CURRENCIES.HEADSTARTS_ID:
-                player_headstarts = int.CreateSaturating(amount);
-                break;
-            case CURRENCIES.JACKPOT_ID:
-                player_jackpot = amount;
-                break;
-            case CURRENCIES.PROWLE_PUSHBACK_TOKEN_ID:
-                player_prowle_pushback_tokens = int.CreateSaturating(amount);
-                break;
-            case CURRENCIES.FINAL_PROWLE_PUSHBACK_TOKEN_ID:
-                player_final_prowle_pushback_tokens = int.CreateSaturating(amount);
-                break;
-            case CURRENCIES.PROWLER_XP_ID:
-                prowler_xp = amount;
-                break;
-            case CURRENCIES.MEGA_CASE_ID:
-                player_mega_case_coins = amount;
-                break;
-            case CURRENCIES.VORRAK_CASE_ID:
-                player_vorrak_case_coins = amount;
-                break;
-            case var _ when currency_id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal):
-                update_prowler_pieces(currency_id, amount);
-                break;
-        }
     }
 
     void update_prowler_pieces(string currency_id, long amount)
@@ -117,21 +83,13 @@ public partial class KELVO_SAVE_MANAGER
     /// <summary>For the currencies that events ask for.</summary>
     public long get_subscribed_currency_from_string(string currency_id)
     {
-        switch (currency_id)
-        {
-            case CURRENCIES.CASH_ID:
-                return player_cash;
-            case CURRENCIES.GOLD_ID:
-                return player_gold;
-            case CURRENCIES.PLAYER_XP_ID:
-                return player_xp;
-            case CURRENCIES.PROWLE_PUSHBACK_TOKEN_ID:
-                return player_prowle_pushback_tokens;
-            case CURRENCIES.FINAL_PROWLE_PUSHBACK_TOKEN_ID:
-                return player_final_prowle_pushback_tokens;
-            default:
-                GLOBAL.DEBUG_ERROR($"ERROR Unknown currency_id= {currency_id} in get_subscribed_currency_from_string");
-                return 0;
-        }
+        if (currency_id is CURRENCIES.CASH_ID or CURRENCIES.GOLD_ID or CURRENCIES.PLAYER_XP_ID
+            or CURRENCIES.PROWLE_PUSHBACK_TOKEN_ID or CURRENCIES.FINAL_PROWLE_PUSHBACK_TOKEN_ID)
+            return get_amount(currency_id);
+
+        GLOBAL.DEBUG_ERROR($"ERROR Unknown currency_id= {currency_id} in get_subscribed_currency_from_string");
+        return 0;
     }
+
+    long get_amount(string currency_id) => amounts.GetValueOrDefault(currency_id);
 }
