@@ -43,8 +43,7 @@ public partial class FIRST_START
     {
         intro_scene.value.set_initialisation_loading_progress(CLIENT_ON_INIT_PROGRESS);
 
-        var reply = await RETRY_ENDPOINT.call(
-            new KelvoMicroserviceClient().on_init, api.Session.User.Id, nameof(KelvoMicroserviceClient.on_init), CALL_FAILURE.WAY_ON.TRY_AGAIN);
+        var reply = await RETRY_ENDPOINT.call(new KelvoMicroserviceClient().on_init, api.Session.User.Id, way_on: CALL_FAILURE.WAY_ON.TRY_AGAIN);
         BACKEND_MANAGER.server_version.value = reply.version;
         BACKEND_MANAGER.subscribe_to_inventory_change(process_user);
     }

@@ -78,8 +78,7 @@ public partial class INTRO_SCENE
     /// <summary>A player who is refused goes on with what is there.</summary>
     static async Task reset_user()
     {
-        var reply = await RETRY_ENDPOINT.call(
-            new KelvoMicroserviceClient().reset_ftux_user, new VOID_PARAMETER(), nameof(KelvoMicroserviceClient.reset_ftux_user), way_on: null);
+        var reply = await RETRY_ENDPOINT.call(new KelvoMicroserviceClient().reset_ftux_user, new VOID_PARAMETER(), way_on: null);
 
         if (!reply.success)
         {

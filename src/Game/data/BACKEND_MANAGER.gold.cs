@@ -29,7 +29,6 @@ public partial class BACKEND_MANAGER
             new_total);
 
         // Nothing that the player has to know when it fails.
-        ENGINE.world.MainThread.Forget(RETRY_ENDPOINT.call(
-            get().ms_client.purchase_logs, parameters, nameof(KelvoMicroserviceClient.purchase_logs), way_on: null));
+        ENGINE.world.MainThread.Forget(RETRY_ENDPOINT.call(get().ms_client.purchase_logs, parameters, way_on: null));
     }
 }

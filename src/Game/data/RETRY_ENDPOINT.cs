@@ -15,19 +15,19 @@ public static class RETRY_ENDPOINT
 
     const int BACK_OFF_STEP_MILLISECONDS = 1_000;
 
-    /// <param name="debug_name">The endpoint's name.</param>
+    /// <param name="debug_name">The endpoint's name, if the function has another one.</param>
     /// <inheritdoc cref="call{T}"/>
-    public static Task<T> call<T, P>(Func<P, string, Task<T>> endpoint_function, P arg, string debug_name, WAY_ON? way_on = WAY_ON.BACK)
+    public static Task<T> call<T, P>(Func<P, string, Task<T>> endpoint_function, P arg, string? debug_name = null, WAY_ON? way_on = WAY_ON.BACK)
     {
         var transaction_guid = Guid.NewGuid().ToString();
-        return call(() => endpoint_function(arg, transaction_guid), debug_name, way_on: way_on);
+        return call(() => endpoint_function(arg, transaction_guid), debug_name ?? endpoint_function.Method.Name, way_on: way_on);
     }
 
     /// <summary>For endpoints without a reply.</summary>
-    public static Task call<P>(Func<P, string, Task> endpoint_function, P arg, string debug_name, WAY_ON? way_on = WAY_ON.BACK)
+    public static Task call<P>(Func<P, string, Task> endpoint_function, P arg, string? debug_name = null, WAY_ON? way_on = WAY_ON.BACK)
     {
         var transaction_guid = Guid.NewGuid().ToString();
-        return call(() => endpoint_function(arg, transaction_guid), debug_name, way_on);
+        return call(() => endpoint_function(arg, transaction_guid), debug_name ?? endpoint_function.Method.Name, way_on);
     }
 
     public static Task call(Func<Task> endpoint_function, string debug_name, WAY_ON? way_on = WAY_ON.BACK) =>

@@ -96,10 +96,7 @@ public partial class F2P_SIGNIN_MANAGER
         }
 
         var reply = await RETRY_ENDPOINT.call(
-            new KelvoMicroserviceClient().validate_inventory,
-            new VOID_PARAMETER(),
-            nameof(KelvoMicroserviceClient.validate_inventory),
-            CALL_FAILURE.WAY_ON.TRY_AGAIN);
+            new KelvoMicroserviceClient().validate_inventory, new VOID_PARAMETER(), way_on: CALL_FAILURE.WAY_ON.TRY_AGAIN);
 
         if (!reply.success)
         {

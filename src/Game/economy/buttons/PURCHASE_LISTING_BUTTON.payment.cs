@@ -27,10 +27,7 @@ public partial class PURCHASE_LISTING_BUTTON
     async Task<PURCHASE_VIRTUAL_LISTING_RESPONSE_CODE> purchase_virtual_listing(ListingContent listing)
     {
         F2P_ANALYTICS_MANAGER.log_transaction_start_event(store_ref.Id, listing.Id);
-        var reply = await RETRY_ENDPOINT.call(
-            new KelvoMicroserviceClient().purchase_virtual_listing_tracked,
-            get_purchase_parameters(listing),
-            nameof(KelvoMicroserviceClient.purchase_virtual_listing_tracked));
+        var reply = await RETRY_ENDPOINT.call(new KelvoMicroserviceClient().purchase_virtual_listing_tracked, get_purchase_parameters(listing));
 
         if (reply.code != SUCCESS)
         {
