@@ -9,15 +9,15 @@ namespace Kelvo.Game;
 /// </summary>
 public static class GLOBAL_ASSERTIONS
 {
-    static ASSERT_MESSAGE_GENERATED? message_generated;
+    static readonly SHARED<ASSERT_MESSAGE_GENERATED?> message_generated = new();
 
     extension(GLOBAL)
     {
         /// <summary>Subscribe with += to hear of failed assertions.</summary>
         public static ASSERT_MESSAGE_GENERATED? assert_message_generated
         {
-            get => message_generated;
-            set => message_generated = value;
+            get => message_generated.value;
+            set => message_generated.value = value;
         }
 
         [Conditional(ASSERTIONS_CONDITIONAL_DEFINE_NAME)]
@@ -58,7 +58,7 @@ public static class GLOBAL_ASSERTIONS
         {
             var message = args.IsEmpty ? format : string.Format(format, args);
             ENGINE.world.Log.Error($"Assertion failed: {message}");
-            message_generated?.Invoke(message);
+            message_generated.value?.Invoke(message);
         }
 
         return condition;
