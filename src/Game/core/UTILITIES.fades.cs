@@ -21,8 +21,7 @@ public partial class UTILITIES
         return fade_alpha(
             alpha =>
             {
-                if (canvas_group != null)
-                    canvas_group.Alpha = alpha;
+                canvas_group?.Alpha = alpha;
             },
             num_seconds, target_alpha, finished_callback);
     }

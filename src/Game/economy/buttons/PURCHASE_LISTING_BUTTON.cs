@@ -133,8 +133,7 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
         currency_ref = content.price.symbol;
         BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_backend_inventory_change);
 
-        if (listing_title != null)
-            listing_title.Text = get_title(content);
+        listing_title?.Text = get_title(content);
 
         update_amount_labels();
         update_price_label();

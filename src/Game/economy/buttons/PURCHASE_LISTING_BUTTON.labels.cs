@@ -57,15 +57,11 @@ public partial class PURCHASE_LISTING_BUTTON
 
         if (cost_divider <= 1)
             show_price(cost);
-        else if (cost_label != null)
-            cost_label.Text = string.Format(discount_price_format, get_price_text(full_price), get_price_text(cost));
+        else
+            cost_label?.Text = string.Format(discount_price_format, get_price_text(full_price), get_price_text(cost));
     }
 
-    public void show_price(long price)
-    {
-        if (cost_label != null)
-            cost_label.Text = price_prefix + get_price_text(price);
-    }
+    public void show_price(long price) => cost_label?.Text = price_prefix + get_price_text(price);
 
     /// <summary>Before a discount.</summary>
     protected virtual long get_full_price() => base_cost * cost_multiplier;

@@ -18,8 +18,7 @@ public class TOP_BAR_AWARD_POSITION : Component
 
     public void set_start_and_end_positions(Placement new_start_position)
     {
-        if (start_position != null)
-            start_position.ScenePosition = new_start_position.ScenePosition;
+        start_position?.ScenePosition = new_start_position.ScenePosition;
 
         set_award_positions();
     }

@@ -14,11 +14,7 @@ public class PROFILE : Component
         update_picture_controller(picture_url);
     }
 
-    public void update_profile_name_label(string name)
-    {
-        if (profile_name_label != null)
-            profile_name_label.Text = name;
-    }
+    public void update_profile_name_label(string name) => profile_name_label?.Text = name;
 
     public void update_picture_controller(string picture_url) => picture_controller.set_picture_with_url(picture_url);
 }

@@ -168,9 +168,5 @@ public partial class LOADING_BAR : Component
         show_percentage(fill);
     }
 
-    void show_percentage(float fill)
-    {
-        if (progress_indicator != null)
-            progress_indicator.Text = (int)(fill * GLOBAL.FULL_PERCENT) + GLOBAL.PERCENTAGE_STRING;
-    }
+    void show_percentage(float fill) => progress_indicator?.Text = (int)(fill * GLOBAL.FULL_PERCENT) + GLOBAL.PERCENTAGE_STRING;
 }

@@ -100,7 +100,6 @@ public abstract class F2P_POPUP : Component
         if (!GLOBAL.PTR_IS_VALID(main_camera))
             main_camera = UTILITIES.get_main_camera();
 
-        if (main_camera != null)
-            main_camera.Blur = blur;
+        main_camera?.Blur = blur;
     }
 }

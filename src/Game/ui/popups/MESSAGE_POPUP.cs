@@ -136,8 +136,7 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
             sub_title_text.Text = options.sub_title;
         }
 
-        if (body_text != null)
-            body_text.Text = terminate(options.body, options.body_terminator);
+        body_text?.Text = terminate(options.body, options.body_terminator);
 
         get_running_body = options.get_running_body;
     }

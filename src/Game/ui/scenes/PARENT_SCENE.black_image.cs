@@ -58,11 +58,8 @@ public partial class PARENT_SCENE
             enable_all_interaction();
     }
 
-    protected void show_fading_black_image(float alpha)
-    {
-        if (fading_black_image != null)
-            fading_black_image.Tint = fading_black_image.Tint.WithAlpha((byte)(alpha * byte.MaxValue));
-    }
+    protected void show_fading_black_image(float alpha) =>
+        fading_black_image?.Tint = fading_black_image.Tint.WithAlpha((byte)(alpha * byte.MaxValue));
 
     /// <returns>False where there is no last picture, or the last scene was to be left behind.</returns>
     protected bool cover_with_last_picture()
@@ -82,11 +79,7 @@ public partial class PARENT_SCENE
         return true;
     }
 
-    void set_interaction(bool enabled)
-    {
-        if (fading_black_image != null)
-            fading_black_image.IsHitTestable = !enabled;
-    }
+    void set_interaction(bool enabled) => fading_black_image?.IsHitTestable = !enabled;
 
     void fade(byte target_alpha, float num_seconds)
     {

@@ -39,8 +39,7 @@ public class ANIMATED_BOX : Component
     {
         foreach (var animator in new[] { main_animator, bg_animator })
         {
-            if (animator != null)
-                animator.Speed = speed;
+            animator?.Speed = speed;
         }
     }
 

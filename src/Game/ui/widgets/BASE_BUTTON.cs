@@ -70,11 +70,7 @@ public class BASE_BUTTON : Button
         reset_animator_speed();
     }
 
-    public void reset_animator_speed()
-    {
-        if (button_animator != null)
-            button_animator.Speed = default_speed;
-    }
+    public void reset_animator_speed() => button_animator?.Speed = default_speed;
 
     public void play_disabled_anim()
     {

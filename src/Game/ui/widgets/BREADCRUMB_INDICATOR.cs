@@ -22,8 +22,7 @@ public class BREADCRUMB_INDICATOR : Component
             is_active = true;
         }
 
-        if (value_label != null)
-            value_label.Text = count;
+        value_label?.Text = count;
     }
 
     /// <summary>The animation hides it; the object stays switched on.</summary>

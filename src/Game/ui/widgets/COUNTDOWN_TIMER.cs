@@ -39,11 +39,7 @@ public class COUNTDOWN_TIMER : Component
 
     public void set_only_seconds_mode(bool only_seconds) => only_seconds_mode = only_seconds;
 
-    public void set_animator_speed(float speed)
-    {
-        if (animator != null)
-            animator.Speed = speed;
-    }
+    public void set_animator_speed(float speed) => animator?.Speed = speed;
 
     public float get_num_seconds_left() => num_seconds_left;
 

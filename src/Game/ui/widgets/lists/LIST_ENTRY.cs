@@ -10,11 +10,7 @@ public class LIST_ENTRY : BASE_ENTRY
     public Visual? bg_image;
 
     /// <summary>Every other row has a background.</summary>
-    public void init(bool show_background)
-    {
-        if (bg_image != null)
-            bg_image.Enabled = show_background;
-    }
+    public void init(bool show_background) => bg_image?.Enabled = show_background;
 
     /// <param name="visible_rect">The part of the list that can be seen; rows load their pictures when they come there.</param>
     public virtual void init_entry(object data, Placement visible_rect, int index) { }
