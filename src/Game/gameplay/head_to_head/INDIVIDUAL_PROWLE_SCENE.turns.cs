@@ -17,8 +17,6 @@ public partial class INDIVIDUAL_PROWLE_SCENE
 
     public override BASE_SCREEN? get_next_screen() => get_screen(cross_fade_next);
 
-    protected override bool should_crossfade_screen(BASE_SCREEN next_or_current) => next_or_current != ladder.obj;
-
     protected override void cross_fade_finished()
     {
         hide_current_screen();

@@ -8,6 +8,7 @@ namespace Kelvo.Game;
 public class LADDER_RUNNER : Component
 {
     const string STANDING_ANIM = "Standing";
+    const string JOINING_ANIM = "Joining";
     const string HOPPING_ANIM = "Hopping";
     const string ARRIVING_ANIM = "Arriving";
     const string BEATEN_ANIM = "Beaten";
@@ -29,10 +30,11 @@ public class LADDER_RUNNER : Component
     /// <param name="is_last">It has got where it wants to be.</param>
     public void hop_to(Node place, bool is_last)
     {
+        var is_new = !Node.ActiveSelf;
         var start = Placement.ScenePosition;
         move_to(place);
-        Placement.Shift = start - Placement.ScenePosition;
-        UTILITIES.play_anim(animator, is_last ? ARRIVING_ANIM : HOPPING_ANIM);
+        Placement.Shift = is_new ? new Vector2(0, hop_height) : start - Placement.ScenePosition;
+        UTILITIES.play_anim(animator, is_new ? JOINING_ANIM : is_last ? ARRIVING_ANIM : HOPPING_ANIM);
         StartRoutine(hop(Placement.Shift));
     }
 

@@ -38,5 +38,5 @@ public partial class LADDER_STEP : Component
     public void set_reward_prefix(ContentRef<CurrencyContent> currency) =>
         reward_prefix = ladder_so.currency_links.Find(link => link.oqs_base_reward == currency)?.sprite_string_prefix;
 
-    public void button_pressed() => ladder_step_offer_selected.raise?.Invoke(this);
+    public void offer_pressed() => ladder_step_offer_selected.raise?.Invoke(this);
 }
