@@ -32,6 +32,7 @@ LoudnessBenchmarks.Run();
 DrawingBenchmarks.Run();
 ListBenchmarks.Run();
 RoundBenchmarks.Run();
+LadderBenchmarks.Run();
 MenusBenchmarks.Run();
 KnowledgeBenchmarks.Run();
 return Measure.AllWithinLimits ? 0 : 1;

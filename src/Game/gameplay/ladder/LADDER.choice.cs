@@ -55,6 +55,7 @@ public partial class LADDER
         (round.active_cash, round.current_offer_type) = (ladder_steps[step_index].get_cash_value(), type);
         individual_prowle?.set_offer_type(type);
         log_individual_prowle_round_start();
+        make_room_for_runners(at_once: false);
         contestant_runner.hop_to(ladder_steps[step_index].Node, is_last: false);
 
         // The first one is the prowler's.

@@ -11,11 +11,14 @@ public partial class LADDER
     public LADDER_RUNNER prowler_runner = null!;
     public PROWLER prowler_on_step = null!;
 
+    public LADDER_LAYOUT layout = null!;
+
     /// <summary>Where the player is safe.</summary>
     public Node home = null!;
 
     void show_opponents()
     {
+        layout.make_room([HIGH_OFFER_LADDER_STEP_INDEX, INITIAL_OFFER_LADDER_STEP_INDEX, LOW_OFFER_LADDER_STEP_INDEX], at_once: true);
         var prowler_id = GAMEPLAY_DATA.get().current_prowler_id;
         prowler.set_id(prowler_id);
         prowler_on_step.set_id(prowler_id);
@@ -28,6 +31,7 @@ public partial class LADDER
         for (var i = 0; i < ladder_steps.Length; i++)
             restore(ladder_steps[i], i);
 
+        make_room_for_runners(at_once: true);
         contestant_runner.stand_on(ladder_steps[contestant_step_index].Node);
 
         if (prowler_is_on_ladder)
@@ -59,6 +63,7 @@ public partial class LADDER
             step.show_current();
 
         contestant_runner.hop_to(contestant_has_won() ? home : ladder_steps[contestant_step_index].Node, is_last: contestant_has_won());
+        make_room_for_runners(at_once: false);
         SOUND_MANAGER.get().play_sfx(SFX_ID.LADDER_CONTESTANT_MOVES);
         make_a_pause_before_finishing();
     }
@@ -72,6 +77,7 @@ public partial class LADDER
         ladder_steps[prowler_step_index].show_prowler_arrow(prowler_has_won());
         prowler_runner.hop_to(ladder_steps[prowler_step_index].Node, is_last: prowler_has_won());
         show_prowler_name();
+        make_room_for_runners(at_once: false);
         SOUND_MANAGER.get().play_sfx(SFX_ID.LADDER_PROWLER_MOVES);
 
         if (prowler_is_about_to_win())
@@ -82,6 +88,8 @@ public partial class LADDER
         else
             make_a_pause_before_finishing();
     }
+
+    void make_room_for_runners(bool at_once) => layout.make_room([contestant_step_index, prowler_step_index], at_once);
 
     // It stands on the first rung, where the prowler needs the place for itself.
     void show_prowler_name() => UTILITIES.set_object_visible(prowler_name, prowler_step_index != GLOBAL.FIRST_INDEX);

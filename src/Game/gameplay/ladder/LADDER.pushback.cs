@@ -96,5 +96,6 @@ public partial class LADDER
         }
 
         show_prowler_name();
+        make_room_for_runners(at_once: false);
     }
 }

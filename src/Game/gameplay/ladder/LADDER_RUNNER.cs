@@ -21,18 +21,20 @@ public class LADDER_RUNNER : Component
     public float hop_seconds = 0.4f;
     public float hop_height = 90;
 
-    public void stand_on(Node place)
+    Node? rung;
+
+    public void stand_on(Node new_rung)
     {
-        move_to(place);
+        move_to(new_rung);
         UTILITIES.play_anim(animator, STANDING_ANIM);
     }
 
     /// <param name="is_last">It has got where it wants to be.</param>
-    public void hop_to(Node place, bool is_last)
+    public void hop_to(Node new_rung, bool is_last)
     {
         var is_new = !Node.ActiveSelf;
         var start = Placement.ScenePosition;
-        move_to(place);
+        move_to(new_rung);
         Placement.Shift = is_new ? new Vector2(0, hop_height) : start - Placement.ScenePosition;
         UTILITIES.play_anim(animator, is_new ? JOINING_ANIM : is_last ? ARRIVING_ANIM : HOPPING_ANIM);
         StartRoutine(hop(Placement.Shift));
@@ -44,13 +46,25 @@ public class LADDER_RUNNER : Component
     /// <summary>Somebody else takes its place.</summary>
     public void be_caught() => UTILITIES.play_anim(animator, CAUGHT_ANIM);
 
-    void move_to(Node place)
+    // Rungs grow and shrink.
+    protected override void OnLateStep() => cover_rung();
+
+    void move_to(Node new_rung)
     {
         StopAllRoutines();
         Node.SetActive(true);
         Placement.Shift = Vector2.Zero;
-        Placement.Size = place.Placement.Size;
-        Placement.ScenePosition += place.Placement.SceneCentre - Placement.SceneCentre;
+        rung = new_rung;
+        cover_rung();
+    }
+
+    void cover_rung()
+    {
+        if (rung == null)
+            return;
+
+        Placement.Size = rung.Placement.Size;
+        Placement.ScenePosition = rung.Placement.SceneCentre + Placement.Shift;
     }
 
     IEnumerator hop(Vector2 start)
