@@ -32,7 +32,7 @@ public sealed class CrossFade : Image
 
     protected internal override float Overhang => isBlending ? 0 : base.Overhang;
 
-    protected internal override object? SharedLook => isBlending ? (from, to, fade, blendTint) : base.SharedLook;
+    protected internal override object? SharedLook => isBlending ? (from, to, fade, blendTint, Silhouette) : base.SharedLook;
 
     protected internal override void Paint(SKCanvas canvas, SKSize size)
     {
@@ -42,7 +42,9 @@ public sealed class CrossFade : Image
             return;
         }
 
-        using var tint = SKColorFilter.CreateBlendMode(blendTint, SKBlendMode.Modulate);
+        using var tint = Silhouette.Alpha > 0
+            ? SKColorFilter.CreateBlendMode(Silhouette, SKBlendMode.SrcIn)
+            : SKColorFilter.CreateBlendMode(blendTint, SKBlendMode.Modulate);
         using var whole = new SKPaint { ColorFilter = tint };
         canvas.SaveLayer(whole);
         Add(canvas, size, from, 1 - fade, SKBlendMode.SrcOver);

@@ -21,6 +21,18 @@ public class PROWLER_STARS : Component
     public Picture? empty_star_sprite;
     public Picture? empty_red_star_sprite;
 
+    /// <summary>How the row stands until it is set.</summary>
+    public int first_stars;
+    public int first_red_stars;
+
+    /// <summary>A prowler that is not owned shows only the places for its stars.</summary>
+    public void show(PROWLER_ITEM item, bool display_red_stars = true) => set_stars(
+        PROWLER_COLLECTION_MANAGER.get().get_max_star_rank(),
+        item.prowler_found ? item.prowler_stars_current : 0,
+        item.prowler_red_stars_current,
+        item.prowler_empty_red_stars,
+        display_red_stars || !item.prowler_found);
+
     /// <param name="empty_stars">How many stars the prowler can have in all.</param>
     /// <param name="empty_red_stars">How many of them may turn red.</param>
     public void set_stars(int empty_stars, int yellow_stars, int red_stars, int empty_red_stars, bool display_red_stars)
@@ -70,5 +82,13 @@ public class PROWLER_STARS : Component
     {
         foreach (var flare in red_star_flares)
             UTILITIES.hide_object(flare);
+    }
+
+    protected override void OnCreated()
+    {
+        show_stars(stars, first_stars);
+
+        foreach (var star in stars.Take(first_red_stars))
+            star.Picture = red_star_sprite;
     }
 }

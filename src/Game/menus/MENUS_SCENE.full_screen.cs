@@ -51,6 +51,14 @@ public partial class MENUS_SCENE
     STATE prepare_to_return_to_state(STATE state)
     {
         clear_return_to_state();
+
+        if (prowler_unlock_id.value != "")
+        {
+            prowler_detail.obj.init(prowler_unlock_id.value);
+            prowler_unlock_id.value = "";
+            return STATE.PROWLER_DETAIL;
+        }
+
         return get_menu_screen_for_state(state) == null ? STATE.MAIN_MENU : find_state(state)!.return_state;
     }
 }

@@ -37,7 +37,7 @@ public partial class MENUS_SCENE
     public MENUS_ROW<TOP_BAR> top_bar = new("Menus/TopBar")
     {
         auto_hide = false,
-        listen = menus => TOP_BAR.top_bar_back_button_pressed_delegate.listen(menus, menus.bottom_bar_button_pressed),
+        listen = menus => TOP_BAR.top_bar_back_button_pressed_delegate.listen(menus, menus.top_bar_back_button_pressed),
     };
 
     public MENUS_ROW<KELVO_BOTTOM_BAR> bottom_bar = new("Menus/BottomBar")
@@ -106,6 +106,38 @@ public partial class MENUS_SCENE
         },
     };
 
+    public MENUS_ROW<PROWLER_COLLECTION> prowler_collection = new("Menus/Prowlers")
+    {
+        states = [new(STATE.PROWLER_COLLECTION) { entered = menus => menus.prowler_collection.obj.init(menus.excess_pieces_conversion_popup.obj) }],
+        listen = menus => PROWLER_ENTRY.prowler_detail_clicked_delegate.listen(menus, menus.show_prowler_detail_scene),
+    };
+
+    public MENUS_ROW<PROWLER_DETAIL> prowler_detail = new("Menus/Prowler")
+    {
+        states = [new(STATE.PROWLER_DETAIL) { back_state = STATE.PROWLER_COLLECTION, tab = STATE.PROWLER_COLLECTION }],
+        listen = menus =>
+        {
+            PROWLER_DETAIL.show_or_hide_generic_popup.listen(menus, menus.show_or_hide_generic_popup);
+            PROWLER_DETAIL.prowler_detail_find_pieces_button_delegate.listen(menus, menus.show_prowler_find_pieces_scene);
+            PROWLER_DETAIL.prowler_detail_unlock_button_delegate.listen(menus, menus.show_prowler_unlock_scene);
+            PROWLER_DETAIL.prowler_detail_rank_button_delegate.listen(menus, menus.show_prowler_rank_up_scene);
+        },
+    };
+
+    public MENUS_ROW<PROWLER_UNLOCK> prowler_unlock = new("Menus/ProwlerReveal")
+    {
+        states =
+        [
+            new(STATE.PROWLER_UNLOCK) { has_bars = false, when_black = menus => menus.show_full_screen(), entered = menus => menus.prowler_unlock.obj.init() },
+            new(STATE.PROWLER_UNLOCK_EXIT) { has_bars = false, when_black = menus => menus.return_from_full_screen() },
+        ],
+        listen = menus =>
+        {
+            PROWLER_UNLOCK.prowler_unlock_finished_delegate.listen(menus, menus.prowler_unlock_finished);
+            PROWLER_UNLOCK.prowler_rank_level_up_finished_delegate.listen(menus, menus.prowler_rank_level_up_finished);
+        },
+    };
+
     // What has something to say lies over all screens.
     public MENUS_ROW<EXCESS_PIECE_CONVERSION_POPUP> excess_pieces_conversion_popup = new("Popups/SparePieces");
 
@@ -123,7 +155,10 @@ public partial class MENUS_SCENE
                 menus.red_star_conversion_popup.obj.show_popup(prowler_id, old_red_stars, new_red_stars, num_coins)),
     };
 
-    public MENUS_ROW<PROWLER_READY_POPUP> prowler_ready_popup = new("Popups/ProwlerReady");
+    public MENUS_ROW<PROWLER_READY_POPUP> prowler_ready_popup = new("Popups/ProwlerReady")
+    {
+        listen = menus => PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.listen(menus, menus.on_prowler_ready_popup_closed),
+    };
 
     public MENUS_ROW<LOOTBOX_OPEN> lootbox_open = new("Menus/CaseOpening")
     {

@@ -72,6 +72,13 @@ public partial class MENUS_SCENE
         move_to_next_state(state);
     }
 
+    // The back key is heard also while the screen goes dark for what has just been begun.
+    void top_bar_back_button_pressed(STATE state)
+    {
+        if (interaction_is_enabled())
+            bottom_bar_button_pressed(state);
+    }
+
     void load_gameplay_scene()
     {
         main_menu.obj.stop_music();

@@ -16,6 +16,8 @@ public partial class TUTORIAL_MANAGER
         PROWLER_READY_POPUP.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         PROWLER_READY_POPUP.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
         LOOTBOX_OPEN.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        PROWLER_LESSONS.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        PROWLER_LESSONS.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
 
         TUTORIAL_POPUP.tutorial_popup_disappear_finished_delegate.listen(this, tutorial_popup_disappeared);
         TUTORIAL_POPUP.tutorial_popup_destroyed_delegate.listen(this, tutorial_popup_destroyed);

@@ -31,8 +31,6 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(MULTIPLAYER_INTRO_OUTRO_SCREEN),
         typeof(MULTIPLAYER_NAME_BOXES),
         typeof(OUR_CAMERA_CONTROLLER),
-        typeof(PROWLER_BREADCRUMB),
-        typeof(PROWLER_STARS),
         typeof(REGION_VISIBILITY),
         typeof(RESET_ON_MENU_SCENE_STATES),
         typeof(RICH_TEXT_WITH_LINK),

@@ -19,9 +19,12 @@ sealed partial class PlayedGame
         GoOnUntil(
             () =>
             {
-                if (Find("Resume") is { } resume)
-                    Press(resume);
-                return Find(roundStarts) != null;
+                if (Find(roundStarts) != null)
+                    return true;
+
+                if (Find("Resume", "Home") is { } back)
+                    Press(back);
+                return false;
             },
             "a round to start after all that",
             seconds: 120);

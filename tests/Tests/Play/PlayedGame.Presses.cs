@@ -11,7 +11,11 @@ sealed partial class PlayedGame
     const double Patience = 60;
 
     // What people press who want to get on, whatever has come up.
-    static readonly string[] waysOn = ["Good", "Play as a guest", "Sit down", "I’m ready", "Got it", "Continue"];
+    static readonly string[] waysOn =
+    [
+        "Good", "Play as a guest", "Sit down", "I’m ready", "Got it", "Continue",
+        "Choose your first prowler", "Choose", "Open 1", "Collect", "Have a look", "Ready to unlock", "Unlock",
+    ];
 
     // Whoever was interrupted before the first question is asked whether to go on with that round.
     static readonly string[] roundStarts = ["CASH BUILDER", "Go on"];
@@ -25,6 +29,16 @@ sealed partial class PlayedGame
 
     /// <summary>Reads and closes all that comes up before these words can be pressed.</summary>
     public void GoOnTo(string words) => GoOnUntil(() => CanPress(words), $"\"{words}\" to press");
+
+    /// <summary>The same until these words can be read.</summary>
+    public void GoOnUntilThereIs(string words) => GoOnUntil(() => eyes.Reads(words), $"\"{words}\"");
+
+    /// <summary>Goes on until a prowler has been woken up, and then home.</summary>
+    public void GetFirstProwler()
+    {
+        GoOnUntilThereIs("QUESTIONS ABOUT");
+        GoOnTo("CASH BUILDER");
+    }
 
     /// <summary>Answers what a new player is asked, until home can be used.</summary>
     public void SignInAsGuest()

@@ -9,6 +9,7 @@ public class RoadTests
     const int NewcomersCash = 5_000;
     const int CashOfSecondLevel = 6_000;
     const int CashOfStarterCase = 3_000;
+    const int PriceOfFirstProwler = 1_000;
 
     /// <summary>From those who know nothing to those who know nearly everything.</summary>
     [Fact]
@@ -20,7 +21,7 @@ public class RoadTests
             var won = Enumerable.Range(0, RoundsToSecondLevel).Sum(_ => game.PlayCashBuilder(rightShare: seed * .05));
             game.GoOnTo("CASH BUILDER");
             var cash = game.Owned(CURRENCIES.CASH_ID);
-            Assert.Equal(NewcomersCash + won + CashOfSecondLevel, cash);
+            Assert.Equal(NewcomersCash + won + CashOfSecondLevel + CashOfStarterCase - PriceOfFirstProwler, cash);
 
             game.StartAgain();
             game.GoOnTo("CASH BUILDER");
@@ -36,7 +37,7 @@ public class RoadTests
             game.LostShare = .2;
             var won = game.PlayCashBuilder(rightShare: .7) + game.PlayCashBuilder(rightShare: .7);
             game.GoOnTo("CASH BUILDER");
-            Assert.Equal(NewcomersCash + won, game.Owned(CURRENCIES.CASH_ID));
+            Assert.Equal(NewcomersCash + won + CashOfStarterCase - PriceOfFirstProwler, game.Owned(CURRENCIES.CASH_ID));
         });
 
     [Fact]
@@ -64,24 +65,26 @@ public class RoadTests
             }
         });
 
+    /// <summary>Each of them stops somebody else on the way from the first round to the first prowler.</summary>
     [Fact]
-    public void A_case_is_opened_on_the_way_also_if_the_process_ends_before()
+    public void The_way_to_the_first_prowler_goes_on_wherever_the_process_has_ended()
     {
-        using var game = PlayedGame.OnANewMachine();
-        game.SignInAsGuest();
-        game.PlayCashBuilder(rightShare: .5);
-        game.GoOnTo("CASH BUILDER");
-        var cash = game.Owned(CURRENCIES.CASH_ID);
-        game.Give(player => player.Items.Add(LOOTBOX_CONTENT.ID_PREFIX + ".starter_case_uk"));
-        game.WaitFor("Starter case");
+        string[] steps = ["Choose your first prowler", "Choose", "Open", "Collect", "Have a look", "Wake it up", "The Drusk"];
+        Parallel.For(0, steps.Length, seed =>
+        {
+            using var game = PlayedGame.OnANewMachine(seed);
+            game.SignInAsGuest();
+            var won = game.PlayCashBuilder(rightShare: .5);
+            game.GoOnUntilThereIs(steps[seed]);
+            game.CrashAndStartAgain();
 
-        game.CrashAndStartAgain();
-        game.Press("Open");
-        game.WaitFor("Pieces of Drusk");
-        game.GoOnTo("Collect");
-        game.Press("Collect");
-        game.WaitFor("You have all the pieces");
+            game.GetFirstProwler();
+            Assert.Equal(NewcomersCash + won + CashOfStarterCase - PriceOfFirstProwler, game.Owned(CURRENCIES.CASH_ID));
 
-        Assert.Equal(cash + CashOfStarterCase, game.Owned(CURRENCIES.CASH_ID));
+            game.StartAgain();
+            game.GoOnTo("CASH BUILDER");
+            game.Press("Prowlers");
+            game.WaitFor("1/10");
+        });
     }
 }

@@ -1,5 +1,6 @@
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Drawing.Pictures;
+using SkiaSharp;
 
 namespace Kelvo.Game;
 
@@ -11,6 +12,8 @@ public partial class EXPRESSION_FADER : Component
 {
     const float DELAY_BEFORE_RETURNING_TO_IDLE = 0.75f;
     const float DELAY_BEFORE_RETURNING_TO_IDLE_FROM_SAD = 1.5f;
+
+    static readonly SKColor INK = new(0x17, 0x0A, 0x45);
 
     public CrossFade image = null!;
     public float crossfading_seconds = 0.12f;
@@ -79,6 +82,9 @@ public partial class EXPRESSION_FADER : Component
         else
             start_crossfade(texture);
     }
+
+    /// <summary>Shows only the outline of a face, filled with ink.</summary>
+    public void set_black(bool is_black) => image.Silhouette = is_black ? INK : SKColor.Empty;
 
     public void pause_game() => is_paused = true;
 

@@ -15,10 +15,12 @@ public partial class PROWLER : PLAYER
 
     public string prowler_id => content.Id;
 
-    public void set_id(string id)
+    /// <param name="start_black">As a dark shape that nobody knows yet, until it is called again without.</param>
+    public void set_id(string id, bool start_black = false)
     {
         content = PROWLER_CONTENT_MANAGER.get().get_prowler_content(id);
         expression_fader?.init_textures(content.image_prefix);
+        expression_fader?.set_black(start_black);
 
         if (light != null)
             light.Picture = get_light();

@@ -57,9 +57,9 @@ public class PROGRESS_BAR : Component
 
     void show_fill(float fill_fraction)
     {
-        if (fill_fraction <= 0)
+        if (fill_fraction is <= 0 or >= 1)
         {
-            UTILITIES.play_anim(fill_bar_animator, EMPTY_ANIM);
+            UTILITIES.play_anim(fill_bar_animator, fill_fraction <= 0 ? EMPTY_ANIM : MAX_ANIM);
             return;
         }
 

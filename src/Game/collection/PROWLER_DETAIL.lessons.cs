@@ -1,0 +1,29 @@
+using static Kelvo.Game.TUTORIAL_DATA;
+using static Kelvo.Game.TUTORIAL_ID;
+
+namespace Kelvo.Game;
+
+/// <remarks>The steps of the tutorial that point at the main button. They come only when it does what they say, and can be paid.</remarks>
+public partial class PROWLER_DETAIL
+{
+    public TUTORIAL_POPUP lesson_of_main_button = null!;
+
+    /// <summary>Each time that the page has appeared.</summary>
+    public override void enable_all_interaction()
+    {
+        base.enable_all_interaction();
+
+        if (KELVO_SAVE_MANAGER.get().player_cash >= cost && find_due_lesson() is { } lesson)
+            PROWLER_LESSONS.show(lesson_of_main_button, lesson);
+    }
+
+    TUTORIAL_ID? find_due_lesson() => action switch
+    {
+        ACTION.UNLOCK when can_show_tutorial(TUT6B_PROWLER_UNLOCK) => TUT6B_PROWLER_UNLOCK,
+        ACTION.UNLOCK when can_show_tutorial(TUT18_PROWLER_UNLOCK) => TUT18_PROWLER_UNLOCK,
+        ACTION.RANK_UP when have_seen_tutorial(TUT46_PROWLER_THAT_CAN_BE_RANKED_UP) && can_show_tutorial(TUT47_RANK_UP) => TUT47_RANK_UP,
+        ACTION.PROMOTE when have_seen_tutorial(TUT62_RED_STAR_PROMOTE_POPUP) && can_show_tutorial(TUT63_RED_STAR_PROMOTE_BUTTON) =>
+            TUT63_RED_STAR_PROMOTE_BUTTON,
+        _ => null,
+    };
+}

@@ -1,0 +1,49 @@
+namespace Kelvo.Game;
+
+/// <remarks>From a prowler's card to its page, and from there to its celebration and back.</remarks>
+public partial class MENUS_SCENE
+{
+    public void show_prowler_detail_scene(string prowler_id)
+    {
+        prowler_detail.obj.init(prowler_id);
+
+        if (current_state != STATE.PROWLER_DETAIL)
+            move_to_next_state(STATE.PROWLER_DETAIL);
+    }
+
+    // A sequence that covers the menus leads there itself, when it has ended.
+    void on_prowler_ready_popup_closed(bool unlock_pressed, string prowler_id)
+    {
+        if (unlock_pressed && current_state is not (STATE.LOOTBOX_OPEN or STATE.BATTLE_PASS))
+            show_prowler_detail_scene(prowler_id);
+    }
+
+    // Pieces can be won at home as well, as long as the place that is meant has not been made.
+    void show_prowler_find_pieces_scene(STATE target) =>
+        move_to_next_state(get_menu_screen_for_state(target) == null ? STATE.MAIN_MENU : target);
+
+    void show_prowler_unlock_scene(string prowler_id, int old_red_stars, int new_red_stars)
+    {
+        prowler_unlock.obj.set_unlock();
+        prowler_unlock.obj.init_params(prowler_id, 0, 0, 0, 0, 0, 0, old_red_stars, new_red_stars);
+        begin_full_screen(STATE.PROWLER_UNLOCK);
+    }
+
+    void show_prowler_rank_up_scene(string prowler_id, int level, int old_stars, int new_stars, int old_red_stars, int new_red_stars)
+    {
+        prowler_unlock.obj.set_rank_up();
+        prowler_unlock.obj.init_params(prowler_id, level, level, old_stars, new_stars, 0, 0, old_red_stars, new_red_stars);
+        begin_full_screen(STATE.PROWLER_UNLOCK);
+    }
+
+    void prowler_unlock_finished()
+    {
+        // With the first prowler the game really begins, and that is at home.
+        if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT8_THE_PROWLE) && PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 1)
+            return_to_state.value = STATE.MAIN_MENU;
+
+        end_full_screen(STATE.PROWLER_UNLOCK_EXIT);
+    }
+
+    void prowler_rank_level_up_finished(string prowler_id) => end_full_screen(STATE.PROWLER_UNLOCK_EXIT);
+}

@@ -1,0 +1,163 @@
+using Kelvo.Engine.Animation;
+using Kelvo.Game;
+using Kelvo.Model.Backend;
+using Kelvo.Model.Content;
+using static Kelvo.Game.MENUS_SCENE;
+
+namespace Kelvo.Tests.Menus;
+
+/// <summary>The collection, the page of a prowler and its celebration, as a player uses them.</summary>
+public class ProwlerTests : PlayedMenus
+{
+    const string Drusk = "items.prowlers.Drusk";
+    const string Unlock = nameof(KelvoMicroserviceClient.prowler_unlock_1_0_2);
+
+    // Of a newcomer's 5,000.
+    const long CashAfterUnlocking = 4_000;
+
+    static PROWLER_COLLECTION Collection => Menus.prowler_collection.obj;
+
+    static PROWLER_DETAIL Page => Menus.prowler_detail.obj;
+
+    static PROWLER_UNLOCK Reveal => Menus.prowler_unlock.obj;
+
+    static long Cash => BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.CASH_ID);
+
+    IEnumerable<PROWLER_ENTRY> Cards => Collection.Node.GetAllBelow<PROWLER_ENTRY>();
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 0)]
+    [InlineData(0, 2)]
+    public void However_often_it_is_pressed_and_whatever_gets_lost_a_prowler_is_paid_once_and_celebrated_once(int lostCalls, int lostReplies)
+    {
+        OpenMenusWithPieces();
+        OpenPage(Drusk);
+        (Backend.Failures, Backend.LostReplies) = (lostCalls, lostReplies);
+
+        Click(Page.prowler_detail_rank_button.Node);
+        Click(Page.prowler_detail_rank_button.Node);
+        WaitUntil(() => current_state == STATE.PROWLER_UNLOCK && Reveal.continue_button.Node.IsActive);
+        Click(Reveal.continue_button.Node);
+        Click(Reveal.continue_button.Node);
+        WaitUntilIdle(Page);
+
+        Assert.Equal((CashAfterUnlocking, 1), (Cash, BACKEND_MANAGER.get().get_item_count(Drusk)));
+        Assert.Equal(Drusk, Assert.Single(Document.prowler_game_stats).id);
+
+        Click(Menus.top_bar.obj.back_button.obj.Node);
+        WaitUntilIdle(Collection);
+        Assert.Equal("1/10", Collection.num_found_label.Text);
+    }
+
+    [Fact]
+    public void A_refused_unlocking_costs_nothing_and_can_be_tried_again()
+    {
+        OpenMenusWithPieces();
+        OpenPage(Drusk);
+        Backend.FixedReplies[Unlock] = """{ "code": 4 }""";
+        Click(Page.prowler_detail_rank_button.Node);
+        Step(30);
+        Assert.Equal((STATE.PROWLER_DETAIL, true), (current_state, Menus.interaction_is_enabled()));
+
+        Backend.FixedReplies.Clear();
+        Click(Page.prowler_detail_rank_button.Node);
+        WaitUntil(() => current_state == STATE.PROWLER_UNLOCK);
+        Assert.Equal(CashAfterUnlocking, Cash);
+    }
+
+    [Fact]
+    public void Who_is_short_of_cash_is_told_how_much_is_missing_and_nothing_is_asked_for()
+    {
+        OpenMenusWithPieces();
+        ShowInventory(new() { [CURRENCIES.CASH_ID] = 400 }, []);
+        OpenPage(Drusk);
+        Backend.Requests.Clear();
+
+        Click(Page.prowler_detail_rank_button.Node);
+        WaitUntil(() => GENERIC_POPUP.any_active_popup);
+
+        Assert.Contains("600", Menus.generic_popup.obj.body_text!.Text);
+        Assert.DoesNotContain(Backend.Requests, request => request.Endpoint == Unlock);
+    }
+
+    [Fact]
+    public void Cards_stand_in_the_order_in_which_the_player_needs_them()
+    {
+        OpenMenusWithPieces();
+        ShowInventory([], new() { ["Vorrak"] = (7, 4), ["Quorrel"] = (6, 3), ["Tazzel"] = (3, 1), ["Zesska"] = (1, 7) });
+        OpenPage("items.prowlers.Tazzel");
+        Click(Page.favourite_toggle.Node);
+        Click(Menus.top_bar.obj.back_button.obj.Node);
+        WaitUntilIdle(Collection);
+
+        Assert.Equal(["Tazzel", "Drusk", "Zesska", "Vorrak", "Quorrel", "Brammock"], Cards.Select(card => card.prowler_name.Text).Take(6));
+        Assert.Equal(["Found", "Unlock", "Found", "Found", "Found", "Missing"], Cards.Select(card => card.Node.Get<Animator>()!.Current().Name).Take(6));
+        Assert.Equal([true, false], Cards.Select(card => card.favourite_prowler.ActiveSelf).Take(2));
+        Assert.Equal([false, true, false], Cards.Select(card => card.unlock_or_powerup.Node.ActiveSelf).Take(3));
+
+        // Its favourites are the player's own, wherever the game is played.
+        Assert.Equal(["items.prowlers.Tazzel"], Document.favourite_prowler_id);
+    }
+
+    [Fact]
+    public void A_new_star_shows_at_once_what_it_is_worth()
+    {
+        OpenMenusWithPieces();
+        Finish(new KelvoMicroserviceClient().prowler_unlock_1_0_2(Drusk, "unlock"));
+        PROWLER_DETAIL.prowler_detail_rank_button_delegate.raise!(Drusk, 1, 1, 2, 0, 0);
+        WaitUntil(() => Reveal.skip_button.Node.IsActive && Menus.interaction_is_enabled());
+
+        Click(Reveal.skip_button.Node);
+
+        Assert.True(Reveal.continue_button.Node.IsActive);
+        Assert.Equal(("100", "111"), (Reveal.power.old_value.Text, Reveal.power.new_value.Text));
+        Assert.NotEqual(Reveal.high_offer.old_value.Text, Reveal.high_offer.new_value.Text);
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(3, 5)]
+    [InlineData(5, 0)]
+    public void A_prowler_can_be_raised_to_the_level_of_its_player(int level, int expected)
+    {
+        OpenMenusWithPieces();
+        ShowInventory(new() { [CURRENCIES.PLAYER_XP_ID] = level == 1 ? 0 : STAGE_DATA.get_total_xp_earned_to_reach_level(5) }, new() { ["Vorrak"] = (level, 4) });
+
+        Assert.Equal(expected, PROWLER_LEVELLING.get_can_level_up("items.prowlers.Vorrak"));
+        Assert.Equal(0, PROWLER_LEVELLING.get_can_level_up(Drusk));
+    }
+
+    void OpenMenusWithPieces()
+    {
+        OpenMenusAsOldHand();
+        Give(player => player.Wallet.Add(CURRENCIES.PROWLER_PIECES_PREFIX + "Drusk", 10));
+        Step(10);
+    }
+
+    void OpenPage(string prowler)
+    {
+        Click(Menus.bottom_bar.obj.Node.Find("prowlers")!);
+        WaitUntilIdle(Collection);
+        Click(Cards.First(card => card.prowler_id == prowler).Node);
+        WaitUntilIdle(Page);
+    }
+
+    void WaitUntilIdle(MENU_SCREEN_WITH_OUR_BUTTONS screen) => WaitUntil(() => screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+
+    /// <summary>Changes what the game knows of the player.</summary>
+    void ShowInventory(Dictionary<string, long> currencies, Dictionary<string, (int Level, int Stars)> prowlers)
+    {
+        var view = BACKEND_MANAGER.get().inventory_view!;
+        var changed = new InventoryView { Currencies = new(view.Currencies), CurrencyProperties = view.CurrencyProperties, Items = new(view.Items) };
+
+        foreach (var (currency, amount) in currencies)
+            changed.Currencies[currency] = amount;
+
+        foreach (var (name, (level, stars)) in prowlers)
+            changed.Items["items.prowlers." + name] = [new(1, 0, new Dictionary<string, string> { ["level"] = $"{level}", ["stars"] = $"{stars}" })];
+
+        BACKEND.api.Inventory.Publish(changed);
+        Step(5);
+    }
+}
