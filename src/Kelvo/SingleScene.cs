@@ -80,7 +80,7 @@ public static class SingleScene
     }
 
     /// <summary>Nobody can play a head-to-head without one.</summary>
-    static async Task GetProwler()
+    public static async Task GetProwler()
     {
         if (BACKEND_MANAGER.get().get_item_count(FirstProwler) > 0)
             return;

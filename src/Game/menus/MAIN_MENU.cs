@@ -9,9 +9,9 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
 
     public MAIN_MENU_SO main_menu_so = null!;
 
-    // What starts each kind of round. A round that can't be played yet has none, and its button stands locked.
+    // What starts each kind of round. The final round can't be played yet: it has none, and its button stands locked.
     public ENERGY_COST_BUTTON cash_builder_button = null!;
-    public PURCHASE_LISTING_MICROSERVICE_BUTTON? individual_prowle_button;
+    public PURCHASE_LISTING_MICROSERVICE_BUTTON individual_prowle_button = null!;
     public ENERGY_COST_BUTTON? final_prowle_button;
 
     public Label stage_name = null!;
@@ -118,7 +118,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     /// <summary>A head-to-head costs what the current stage costs. The store has one listing for each stage, in their order.</summary>
     void update_prowle_listing()
     {
-        if (individual_prowle_button == null || stage_listings.value?.ElementAtOrDefault((int)STAGE_DATA.get_current_stage()) is not { } listing)
+        if (stage_listings.value?.ElementAtOrDefault((int)STAGE_DATA.get_current_stage()) is not { } listing)
             return;
 
         individual_prowle_button.setup(listing, hide_blue_banner: false);

@@ -3,24 +3,27 @@ namespace Kelvo.Game;
 /// <remarks>Without a prowler there is nobody to play against, so where head-to-heads are started there is a way to the first one.</remarks>
 public partial class MAIN_MENU
 {
-    /// <summary>Stands there as soon as the player has a prowler.</summary>
-    public Node prowle = null!;
+    /// <summary>Stands there until there is a way to the first one.</summary>
+    public Node prowle_locked = null!;
 
     public TUTORIAL_POPUP tut3_the_prowle = null!;
 
     /// <summary>All screens on the way are there.</summary>
     public bool has_way_to_first_prowler { get; set; }
 
+    static bool has_prowler => PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count > 0;
+
     /// <summary>Not before the end of the first round: until then the game begins anew with each start.</summary>
     bool can_get_first_prowler =>
         has_way_to_first_prowler
-        && PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 0
+        && !has_prowler
         && KELVO_SAVE_MANAGER.get().player_xp > 0;
 
     void show_way_to_first_prowler()
     {
         UTILITIES.set_object_visible(first_prowler_button_animator, can_get_first_prowler);
-        UTILITIES.set_object_visible(prowle, !can_get_first_prowler);
+        UTILITIES.set_object_visible(prowle_button_animator, has_prowler);
+        UTILITIES.set_object_visible(prowle_locked, !has_prowler && !can_get_first_prowler);
         highlight_primary_game_mode();
     }
 

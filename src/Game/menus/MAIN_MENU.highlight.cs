@@ -13,7 +13,7 @@ public partial class MAIN_MENU
 
     public Animator cash_builder_button_animator = null!;
     public Animator first_prowler_button_animator = null!;
-    public Animator? prowle_button_animator;
+    public Animator prowle_button_animator = null!;
     public Animator? final_prowle_button_animator;
     public string game_mode_unhighlighted_trigger = "Locked";
     public string game_mode_highlighted_trigger = "Ready";
@@ -55,7 +55,7 @@ public partial class MAIN_MENU
         if (can_get_first_prowler)
             return HIGHLIGHT_GAME_MODE.PROWLE;
 
-        if (individual_prowle_button == null || (cash_builder_button.is_ready && get_progress(ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY) == 0))
+        if (!has_prowler || (cash_builder_button.is_ready && get_progress(ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY) == 0))
             return HIGHLIGHT_GAME_MODE.CASH_BUILDER;
 
         if (get_progress(ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON) < ROUNDS_BEFORE_FINAL_PROWLE || final_prowle_button is not { is_ready: true })

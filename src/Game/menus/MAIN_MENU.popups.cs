@@ -51,7 +51,7 @@ public partial class MAIN_MENU
         (TUTORIAL_POPUP? popup, Func<bool> is_due)[] lessons =
         [
             (tut3_the_prowle, () => can_get_first_prowler),
-            (tut8_the_prowle, () => has_one_prowler && individual_prowle_button != null),
+            (tut8_the_prowle, () => has_one_prowler),
             (bottom_bar?.tut15_achievements.obj, () => has_one_prowler && ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).is_ready_to_claim()),
             (bottom_bar?.tut45_prowler_rank_up.obj, collection.any_prowler_can_rank_up),
         ];

@@ -45,7 +45,7 @@ public partial class MAIN_MENU
     {
         cash_builder_button.init_callbacks(cash_builder_start_game_succeeded, tell_that_energy_is_short, failed: null, purchase_started: null);
 
-        foreach (var button in new[] { individual_prowle_button, individual_prowle_button?.optional_child_cost_button })
+        foreach (var button in new[] { individual_prowle_button, individual_prowle_button.optional_child_cost_button })
             button?.init_callbacks(individual_prowle_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
 
         final_prowle_button?.set_button_enabled(!should_delay_final_prowle_pressable.value);

@@ -74,15 +74,7 @@ sealed partial class PlayedGame
     {
         GoOnUntil(() => Find(roundStarts) != null, "a round to start");
         Press(Find(roundStarts)!);
-        GoOnUntil(
-            () =>
-            {
-                if (eyes.Texts.FirstOrDefault(QuestionBank.IsQuestion) is { } question)
-                    Answer(question, isRight: player.NextDouble() < rightShare);
-                return eyes.Reads(words);
-            },
-            $"the end of the round and \"{words}\"",
-            seconds: 120);
+        GoOnUntil(() => AnswerWhatIsAsked(rightShare) || eyes.Reads(words), $"the end of the round and \"{words}\"", seconds: 120);
     }
 
     public void Wait(double seconds) => Step((int)(seconds * Clock.StepsPerSecond));
@@ -100,16 +92,19 @@ sealed partial class PlayedGame
 
     Pressable? Find(params string[] words) => eyes.Pressables.FirstOrDefault(pressable => words.Any(pressable.Says));
 
+    /// <summary>Where there is nothing else to press, that is meant.</summary>
+    Pressable? FindWayOn() => Find(waysOn) ?? (eyes.Pressables.ToArray() is [var only] && only.Says("Goals") ? only : Find("Home"));
+
     void GoOnUntil(Func<bool> condition, string what, double seconds = Patience) => WaitUntil(
         () =>
         {
             if (condition())
                 return true;
 
-            if (Find(waysOn) != null)
+            if (FindWayOn() != null)
             {
                 Wait(player.NextDouble());
-                if (Find(waysOn) is { } wayOn)
+                if (FindWayOn() is { } wayOn)
                     Press(wayOn);
             }
 

@@ -28,6 +28,21 @@ public class RoadTests
             Assert.Equal(cash, game.Owned(CURRENCIES.CASH_ID));
         });
 
+    /// <summary>Nobody is caught in the first one: the house pays for each push-back.</summary>
+    [Fact]
+    public void Good_players_get_home_and_bad_ones_are_caught() =>
+        Parallel.For(0, 6, seed =>
+        {
+            using var game = PlayedGame.OnANewMachine(seed);
+            game.PlayCashBuilder(rightShare: 1);
+            game.OwnProwler();
+            Assert.True(game.PlayHeadToHead(rightShare: .5) > 0);
+            game.PlayCashBuilder(rightShare: 1);
+            Assert.Equal(0, game.PlayHeadToHead(rightShare: 0));
+            game.PlayCashBuilder(rightShare: 1);
+            Assert.True(game.PlayHeadToHead(rightShare: 1) > 0);
+        });
+
     [Fact]
     public void With_a_bad_connection_rounds_take_longer_and_are_paid_once() =>
         Parallel.For(0, 6, seed =>

@@ -1,0 +1,47 @@
+using Kelvo.Model.Content;
+
+namespace Kelvo.Tests.Play;
+
+sealed partial class PlayedGame
+{
+    const string HeadToHead = "THE PROWLE";
+    static readonly string[] offers = ["LOW OFFER", "HIGH OFFER"];
+    static readonly string[] pushbackAnswers = ["No", "Push back"];
+
+    /// <summary>The player has somebody to play against.</summary>
+    public void OwnProwler()
+    {
+        World.MainThread.Post(() => World.MainThread.Forget(SingleScene.GetProwler()));
+        GoOnTo(HeadToHead);
+    }
+
+    /// <summary>Plays from the home screen until home can be used again.</summary>
+    /// <returns>What it has brought for the jackpot; nothing when the player was caught.</returns>
+    public long PlayHeadToHead(double rightShare)
+    {
+        var jackpot = Owned(CURRENCIES.JACKPOT_ID);
+        GoOnTo(HeadToHead);
+        Press(HeadToHead);
+        var offer = offers[player.Next(offers.Length)];
+        GoOnTo(offer);
+        Press(offer);
+        GoOnUntil(() => AnswerWhatIsAsked(rightShare) || AnswerPushbackOffer() || eyes.Reads(HeadToHead), "the end of the head-to-head", seconds: 600);
+        return Owned(CURRENCIES.JACKPOT_ID) - jackpot;
+    }
+
+    /// <returns>Never: there may be more.</returns>
+    bool AnswerWhatIsAsked(double rightShare)
+    {
+        if (eyes.Texts.FirstOrDefault(QuestionBank.IsQuestion) is { } question)
+            Answer(question, isRight: player.NextDouble() < rightShare);
+        return false;
+    }
+
+    /// <returns>Never, either.</returns>
+    bool AnswerPushbackOffer()
+    {
+        if (eyes.Reads("Push back?") && Find(pushbackAnswers) is { } answer)
+            Press(answer);
+        return false;
+    }
+}
