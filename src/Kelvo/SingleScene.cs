@@ -19,6 +19,7 @@ public static class SingleScene
     {
         [SCENE_STYLE.CASH_BUILDER_PARENT_SCENE] = StartCashBuilder,
         [SCENE_STYLE.INDIVIDUAL_PROWLE_PARENT_SCENE] = StartHeadToHead,
+        [SCENE_STYLE.FINAL_PROWLE_PARENT_SCENE] = StartFinal,
     };
 
     public static void Open(World world, string address) => world.MainThread.Post(() => world.MainThread.Forget(OpenAsync(world, address)));
@@ -77,6 +78,29 @@ public static class SingleScene
 
         if (reply.code != INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.SUCCESS)
             world.Log.Error($"The head-to-head could not be started ({reply.code})");
+    }
+
+    /// <summary>The jackpot comes from a head-to-head that somebody has won meanwhile.</summary>
+    static async Task StartFinal(World world)
+    {
+        await StartHeadToHead(world);
+        var client = new KelvoMicroserviceClient();
+        await client.energy_individual_prowle_offer_chosen(new(FirstProwler, RESULTS_CONTENT.HIGH_OFFER_KEY), NewTransaction());
+        await client.energy_individual_prowle_apply_results_with_params(new(won: true, num_correct: 6), NewTransaction());
+        var reply = await client.energy_start_final_prowle(new(PURCHASE_LISTING_MICROSERVICE_BUTTON.ENERGY_FINAL_PROWLE_LISTING_REF_ID), NewTransaction());
+
+        if (reply.code != FINAL_PROWLE_START_RESPONSE_CODE.SUCCESS)
+            world.Log.Error($"The final round could not be started ({reply.code})");
+
+        GAMEPLAY_DATA.start(new()
+        {
+            current_game_type = GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE,
+            current_prowler_id = reply.prowler_id,
+            total_cash = reply.jackpot,
+            initial_num_steps = (int)reply.headstarts,
+            final_prowle_game_difficulty = reply.game_difficulty,
+        });
+        SOUND_MANAGER.get().play_music(SOUND_STYLE.MUSIC_ID.FINAL_PROWLE_STING);
     }
 
     /// <summary>Nobody can play a head-to-head without one.</summary>

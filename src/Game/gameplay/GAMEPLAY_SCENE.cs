@@ -1,7 +1,5 @@
 namespace Kelvo.Game;
 
-public delegate void GAMEPLAY_SCENE_LOG_FINAL_PROWLE_QUIT_EVENT_DELEGATE();
-
 /// <summary>
 /// The controller of a round: its screens follow each other, the pause menu lies over them, and at the end the next scene
 /// is loaded. What follows what, each kind of round decides itself.
@@ -14,8 +12,6 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
 
     /// <summary>Logs how the round went.</summary>
     protected GAMEPLAY_QUESTIONS_SCREEN? gamplay_questions_scene;
-
-    public static readonly SIGNAL<GAMEPLAY_SCENE_LOG_FINAL_PROWLE_QUIT_EVENT_DELEGATE> gameplay_scene_log_final_prowle_quit_event_delegate = new();
 
     static readonly SHARED<GAMEPLAY_STATE> current_gameplay_state = new(() => GAMEPLAY_STATE.INVALID);
 
@@ -94,17 +90,9 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
 
     protected virtual void log_end_of_round(bool has_quit)
     {
-        switch (current_gameplay_state.value)
-        {
-            case GAMEPLAY_STATE.CASH_BUILDER or GAMEPLAY_STATE.INDIVIDUAL_PROWLE when has_quit:
-                gamplay_questions_scene?.log_round_end_quit();
-                break;
-            case GAMEPLAY_STATE.CASH_BUILDER or GAMEPLAY_STATE.INDIVIDUAL_PROWLE:
-                gamplay_questions_scene?.log_round_end();
-                break;
-            case GAMEPLAY_STATE.FINAL_PROWLE when has_quit:
-                gameplay_scene_log_final_prowle_quit_event_delegate.raise?.Invoke();
-                break;
-        }
+        if (has_quit)
+            gamplay_questions_scene?.log_round_end_quit();
+        else
+            gamplay_questions_scene?.log_round_end();
     }
 }

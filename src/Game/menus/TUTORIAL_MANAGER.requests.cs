@@ -5,8 +5,7 @@ public partial class TUTORIAL_MANAGER
 {
     protected override void OnEnabled()
     {
-        CASH_BUILDER.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
-        LADDER.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        GAMEPLAY_SCREEN.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         RESULTS_MENU.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         RESULTS_MENU.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
         KELVO_BOTTOM_BAR.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);

@@ -24,8 +24,11 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
 
     public Node top_bar = null!;
 
+    /// <summary>To be shown to somebody who has never spent gold.</summary>
+    public Canvas top_bar_gold_tutorial_canvas = null!;
+
     /// <summary>Only at the head start: what the final round is about.</summary>
-    public Node jackpot_and_headstarts = null!;
+    public JACKPOT_AND_HEADSTARTS jackpot_and_headstarts = null!;
 
     public Node remaining_pushbacks_text_object = null!;
     public Label remaining_pushbacks_text = null!;
@@ -110,7 +113,7 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         var is_in_head_to_head = offer.type == POWERUP_TYPE.INDIVIDUAL_PROWLE_PUSHBACK;
         UTILITIES.play_anim(panel_animator, offer.type.ToString());
         top_bar.SetActive(!offer.is_present || !is_in_head_to_head);
-        jackpot_and_headstarts.SetActive(offer.type == POWERUP_TYPE.FINAL_PROWLE_HEADSTART);
+        jackpot_and_headstarts.Node.SetActive(offer.type == POWERUP_TYPE.FINAL_PROWLE_HEADSTART);
         remaining_pushbacks_text_object.SetActive(is_in_head_to_head && !offer.is_present);
         remaining_pushbacks_text.Text = UTILITIES.to_string(round.individual_prowle_current_max_pushbacks);
 

@@ -31,8 +31,8 @@ public partial class ANSWER_BUTTON
     const int PLAYER_ANIM_LAYER = 4;
 
     // The faces of those who have taken this answer. Only a head-to-head shows them.
-    public ANSWER_MARK? player_mark;
-    public ANSWER_MARK? prowler_mark;
+    public SMALL_PORTRAIT? player_mark;
+    public SMALL_PORTRAIT? prowler_mark;
 
     public void play_default_anim()
     {
@@ -84,8 +84,6 @@ public partial class ANSWER_BUTTON
     public void play_incorrect_anim() => play(INCORRECT_ANIM_NAME);
 
     public void play_prowler_selected_anim() => play(PROWLER_SELECTED_ANIM_NAME);
-
-    public void play_prowler_highlight_anim() => play(PROWLER_HIGHLIGHT_ANIM_NAME, layer: HIGHLIGHT_ANIM_LAYER);
 
     public void play_no_highlight_anim() => play(NO_HIGHLIGHT_ANIM_NAME, layer: HIGHLIGHT_ANIM_LAYER);
 

@@ -30,11 +30,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
 
     public void set_prowler_answer(string answer_string) => prowler_button?.set_text(answer_string);
 
-    public void select_prowler_answer()
-    {
-        prowler_button?.play_prowler_highlight_anim();
-        prowler_button?.play_prowler_selected_anim();
-    }
+    public void select_prowler_answer() => prowler_button?.play_prowler_selected_anim();
 
     public void reveal_prowler_answer_button()
     {
@@ -70,7 +66,6 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
             return;
         }
 
-        prowler_button.play_no_highlight_anim();
         play(DISAPPEAR_PROWLER_BUTTON_ANIM_NAME);
     }
 }

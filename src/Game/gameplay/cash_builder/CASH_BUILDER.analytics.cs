@@ -5,25 +5,7 @@ public partial class CASH_BUILDER
 {
     const string ANALYTICS_MODE_NAME = "Cash Builder";
 
-    protected override Dictionary<string, object> get_round_start_parameters() => new()
-    {
-        ["mode"] = ANALYTICS_MODE_NAME,
-        ["prowlerName"] = "",
-        ["playerLevel"] = KELVO_SAVE_MANAGER.get().player_level,
-        ["prowlerLevel"] = 0,
-        ["offerTypeChosen"] = "",
-        ["cashOffer"] = 0,
-        ["roundCost"] = GAMEPLAY_DATA.get().game_cost,
-        ["stage"] = STAGE_DATA.get_current_stage().ToString(),
-        ["fastMode"] = false,
-        ["activeEvents"] = 0,
-        ["eventName01"] = "",
-        ["eventName02"] = "",
-        ["eventName03"] = "",
-        ["eventName04"] = "",
-        ["eventName05"] = "",
-        ["eventName06"] = "",
-    };
+    protected override Dictionary<string, object> get_round_start_parameters() => get_start_parameters(ANALYTICS_MODE_NAME);
 
     protected override Dictionary<string, object> get_round_end_parameters() =>
         get_round_end_parameters("Won", cash_won_counting_number.get_value());

@@ -1,8 +1,5 @@
 namespace Kelvo.Game;
 
-public delegate void CASH_BUILDER_TUTORIAL_SHOW_POPUP_DELEGATE(
-    TUTORIAL_POPUP popup, Action? finished_callback, Action? ignored_callback, int body_value);
-
 /// <summary>
 /// The cash builder: as many questions as the player can answer within a minute, and cash for each right answer. The clock
 /// starts with the first question.
@@ -26,8 +23,6 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
     public TUTORIAL_POPUP tut2_cashbuilder_rules = null!;
 
     int difficulty_index;
-
-    public static readonly SIGNAL<CASH_BUILDER_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
 
     bool can_show_rules => !TUTORIAL_MANAGER.any_active_popup && TUTORIAL_DATA.can_show_tutorial(tut2_cashbuilder_rules.tutorial_id);
 

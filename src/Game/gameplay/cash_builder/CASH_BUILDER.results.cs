@@ -5,8 +5,6 @@ namespace Kelvo.Game;
 /// <remarks>The end: the cloud service must have the result before the round is left.</remarks>
 public partial class CASH_BUILDER
 {
-    const string ENERGY_SOURCE_LEVEL_UP = "LevelUp";
-
     bool has_finished;
 
     void finish()
@@ -21,32 +19,11 @@ public partial class CASH_BUILDER
         var round = GAMEPLAY_DATA.get();
         round.game_finished = true;
         round.active_cash = cash_won_counting_number.get_value();
-        World.MainThread.Forget(send_and_wait_for_results(round));
-        add_to_goals();
-    }
-
-    async Task send_and_wait_for_results(GAMEPLAY_DATA round)
-    {
-        BACKEND_MANAGER.energy_analytics_source.value = ENERGY_SOURCE_LEVEL_UP;
-        var response = await ROUND_RESULT.send<CASH_BUILDER_APPLY_RESULTS_RESPONSE>(
+        World.MainThread.Forget(send_result<CASH_BUILDER_APPLY_RESULTS_RESPONSE>(
             nameof(KelvoMicroserviceClient.energy_cash_builder_apply_results_with_params),
-            new CASH_BUILDER_APPLY_RESULTS_PARAMS(round.active_cash, total_correct_answers));
-
-        if (response?.code == SUCCESS)
-        {
-            round.cash_builder_apply_results_response = response;
-            round.last_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER;
-        }
-
-        if (response == null || response.code == SUCCESS)
-        {
-            post_finished_event();
-            return;
-        }
-
-        // No later answer would be another one.
-        GLOBAL.ERROR_PRINT($"CASH_BUILDER apply_results_async 2 ERROR applying results in microservice:{response.code}");
-        show_message("ROUND_NOT_COUNTED", post_finished_event);
+            new CASH_BUILDER_APPLY_RESULTS_PARAMS(round.active_cash, total_correct_answers),
+            reply => (round.cash_builder_apply_results_response = reply).code == SUCCESS));
+        add_to_goals();
     }
 
     // The cash counts when the player sees it, with the results.

@@ -55,8 +55,7 @@ public partial class CASH_BUILDER
     void show_rules()
     {
         if (can_show_rules)
-            show_tutorial_popup_delegate.raise?.Invoke(
-                tut2_cashbuilder_rules, tut2_finished_or_ignored, tut2_finished_or_ignored, GLOBAL.INVALID_INT);
+            explain(tut2_cashbuilder_rules, tut2_finished_or_ignored);
     }
 
     void tut2_finished_or_ignored() => clockwork.set_state(STATE.SHOWING_QUESTION);

@@ -23,9 +23,14 @@ public class FINAL_PROWLE_SO : GAMEPLAY_QUESTIONS_SCREEN_SO
     public string show_prowler_turn_intro_title_anim_name = "";
     public string hide_prowler_turn_intro_title_anim_name = "";
 
+    public LocalisedText prowler_needs_localised_string = null!;
+
     /// <summary>Behind the number of steps: "1 step", "5 steps".</summary>
     public string prowler_needs_step_suffix = "";
     public string prowler_needs_steps_suffix = "";
+
+    /// <summary>With the number and one of the two.</summary>
+    public LocalisedText steps_behind_localised_string = null!;
     public string prowler_pass_answer_string = "";
     public float prowler_answer_suspense_num_seconds;
     public float prowler_delay_per_character;
@@ -41,6 +46,10 @@ public class FINAL_PROWLE_SO : GAMEPLAY_QUESTIONS_SCREEN_SO
     public float rebound_to_player_times_up_num_seconds;
     public float delay_after_rebound_to_player_times_up;
     public LocalisedText prowler_final_1_pushback_offer_localised_string = null!;
+
+    // Over the jackpot.
+    public LocalisedText player_won_localised_string = null!;
+    public LocalisedText prowler_won_localised_string = null!;
 
     public float delay_before_finishing_prowler_won;
     public float delay_before_finishing_player_won;

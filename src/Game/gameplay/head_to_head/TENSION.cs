@@ -18,4 +18,8 @@ public sealed record TENSION(float red_light, float breath_seconds, float prowle
 
     /// <param name="num_steps">So many right answers, and the opponent has caught the player.</param>
     public static TENSION of_head_to_head(int num_steps) => levels[Math.Clamp(levels.Length - num_steps, 0, levels.Length - 1)];
+
+    /// <summary>The final round is longer, so it begins earlier.</summary>
+    /// <param name="num_steps">So many steps is the opponent behind.</param>
+    public static TENSION of_final(int num_steps) => levels[num_steps switch { > 5 => 0, > 3 => 1, > 1 => 2, _ => 3 }];
 }

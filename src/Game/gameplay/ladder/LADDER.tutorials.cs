@@ -1,8 +1,5 @@
 namespace Kelvo.Game;
 
-public delegate void LADDER_TUTORIAL_SHOW_POPUP_DELEGATE(
-    TUTORIAL_POPUP popup, Action? finished_callback, Action? ignore_callback, int body_value);
-
 /// <remarks>Who has never stood on a ladder is told what each offer means before the next one comes.</remarks>
 public partial class LADDER
 {
@@ -13,8 +10,6 @@ public partial class LADDER
     public TUTORIAL_POPUP tut11_high_offer = null!;
     public TUTORIAL_POPUP tut12_decision_time = null!;
 
-    public static readonly SIGNAL<LADDER_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
-
     /// <param name="seconds">For a player who knows it all.</param>
     void go_on_after(TUTORIAL_POPUP popup, STATE next, float seconds)
     {
@@ -22,14 +17,5 @@ public partial class LADDER
             clockwork.set_state(STATE.WAITING_FOR_TUTORIAL);
         else
             clockwork.make_a_pause(next, seconds);
-    }
-
-    static bool explain(TUTORIAL_POPUP popup, Action? finished = null)
-    {
-        if (!TUTORIAL_DATA.can_show_tutorial(popup.tutorial_id))
-            return false;
-
-        show_tutorial_popup_delegate.raise?.Invoke(popup, finished, finished, GLOBAL.INVALID_INT);
-        return true;
     }
 }

@@ -15,6 +15,8 @@ public partial class PROWLER : PLAYER
 
     public string prowler_id => content.Id;
 
+    public string nickname => content.nickname;
+
     /// <param name="start_black">As a dark shape that nobody knows yet, until it is called again without.</param>
     public void set_id(string id, bool start_black = false)
     {

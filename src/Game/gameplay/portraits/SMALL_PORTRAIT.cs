@@ -3,8 +3,8 @@ using Kelvo.Engine.Drawing.Pictures;
 
 namespace Kelvo.Game;
 
-/// <summary>A small portrait on an answer: who has taken it, and with what face.</summary>
-public class ANSWER_MARK : Component
+/// <summary>Says on an answer or over a step whose it is, and with what face.</summary>
+public class SMALL_PORTRAIT : Component
 {
     public Image face = null!;
     public Image light = null!;

@@ -1,0 +1,69 @@
+using static Kelvo.Game.SOUND_STYLE;
+
+namespace Kelvo.Game;
+
+/// <remarks>The player runs ahead: each right answer is a step.</remarks>
+public partial class FINAL_PROWLE
+{
+    // So many right answers in a row, and the lights of the bar run; a few more, and the beams open.
+    const int LONG_STREAK = 3;
+    const int VERY_LONG_STREAK = 5;
+
+    public ANIMATED_BOX beams_box = null!;
+
+    int num_right_in_a_row;
+
+    void show_boxes()
+    {
+        set_next_question(use_prowler_category: false);
+        gameplay_question_answers_group.set_scene_state(get_gameplay_state(), new_prowler_turn: false);
+
+        // The bar begins with one step.
+        for (var step = 1; step < GAMEPLAY_DATA.get().initial_num_steps; step++)
+            final_prowle_bar.add_blue_step(should_animate: false);
+
+        SOUND_MANAGER.get().play_sfx(SFX_ID.FC_SHOW_CLOCK);
+        stage.player_light.rest();
+        final_prowle_bar.appear();
+        player.show_player_name_box(immediately: false);
+    }
+
+    void start_players_turn()
+    {
+        clock_box.appear();
+        clockwork.make_a_pause(STATE.SHOWING_QUESTION, final_prowle_so.seconds_before_first_question);
+    }
+
+    void players_answer_revealed(bool answer_correct)
+    {
+        count_players_answer(answer_correct);
+        show_streak(answer_correct ? num_right_in_a_row + 1 : 0);
+
+        if (answer_correct)
+        {
+            SOUND_MANAGER.get().play_sfx(SFX_ID.CORRECT_ANSWER_SELECTED);
+            player.set_happy_action(should_disable_auto_idle: false);
+            final_prowle_bar.add_blue_step(should_animate: true);
+            clockwork.make_a_pause(STATE.HIDING_QUESTION, final_prowle_so.delay_for_correct_answer);
+        }
+        else
+        {
+            SOUND_MANAGER.get().play_sfx(SFX_ID.INCORRECT_ANSWER_SELECTED);
+            player.set_sad_action();
+            clockwork.make_a_pause(STATE.HIDING_QUESTION, final_prowle_so.delay_for_incorrect_answer);
+        }
+    }
+
+    void show_streak(int num_right)
+    {
+        if (num_right == LONG_STREAK || (num_right == 0 && num_right_in_a_row >= LONG_STREAK))
+            final_prowle_bar.show_streak(num_right > 0);
+
+        if (num_right == VERY_LONG_STREAK)
+            beams_box.appear();
+        else if (num_right == 0 && num_right_in_a_row >= VERY_LONG_STREAK)
+            beams_box.disappear();
+
+        num_right_in_a_row = num_right;
+    }
+}

@@ -1,0 +1,95 @@
+namespace Kelvo.Game;
+
+/// <summary>The scene of the final round, from its loading to the way back into the menus.</summary>
+public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
+{
+    public SCENE_OBJECT<FINAL_PROWLE> final_prowle = new();
+    public SCENE_OBJECT<BUY_POWERUP_POPUP> buy_powerup_popup = new();
+    public SCENE_OBJECT<BG> background = new();
+
+    /// <summary>Says that the jackpot is lost with the round.</summary>
+    public QUIT_POPUP_SO quit_popup_so = null!;
+
+    public enum SCREEN
+    {
+        FINAL_PROWLE,
+        INVALID,
+    }
+
+    public SCREEN screen
+    {
+        get;
+        private set
+        {
+            field = value;
+            F2P_ANALYTICS_MANAGER.current_screen.value = $"{nameof(FINAL_PROWLE_SCENE)}:{value}";
+        }
+    }
+
+    public override void move_to_next_screen()
+    {
+        if (!GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(screen == SCREEN.FINAL_PROWLE, "Invalid state to move next in FINAL_PROWLE_SCENE"))
+            return;
+
+        screen = SCREEN.INVALID;
+        set_gameplay_finished(SCENE_STYLE.MENUS_SCENE);
+    }
+
+    public override BASE_SCREEN? get_current_screen() => screen == SCREEN.FINAL_PROWLE ? final_prowle.scene_object.referenced_object : null;
+
+    public override BASE_SCREEN? get_next_screen() => null;
+
+    protected override void setup_scenes_to_load()
+    {
+        base.setup_scenes_to_load();
+
+        foreach (var slot in new I_SCENE_OBJECT[] { final_prowle, buy_powerup_popup, background, generic_slide_info_popup })
+            add_scene_object_to_load(slot);
+    }
+
+    protected override void setup_subscenes()
+    {
+        base.setup_subscenes();
+        final_prowle.obj.set_background(background.obj);
+        final_prowle.obj.init(buy_powerup_popup.obj);
+        gamplay_questions_scene = final_prowle.obj;
+        pause_menu.obj.quit_popup_so = quit_popup_so;
+        screen = SCREEN.FINAL_PROWLE;
+    }
+
+    protected override void loading_scene_finished()
+    {
+        show_fading_black_image(GLOBAL.FULL_ALPHA);
+        base.loading_scene_finished();
+        UTILITIES.show_object(background.obj);
+        background.obj.play_anim(BG.ANIMATION.FINAL_PROWLE_INGAME);
+        show_current_screen();
+        fade_from_black();
+        final_prowle.obj.log_round_start();
+        get_stats_of_prowler().appears_the_final_prowle++;
+        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY3_FINAL_SHOWDOWN).increment_progress();
+        F2P_SAVE_MANAGER.get().save();
+    }
+
+    protected override void scene_data_driven_awake()
+    {
+        base.scene_data_driven_awake();
+        screen = SCREEN.INVALID;
+        set_current_gameplay_state(GAMEPLAY_STATE.FINAL_PROWLE);
+    }
+
+    // Who leaves has lost, and can't come back to it.
+    protected override void log_end_of_round(bool has_quit)
+    {
+        base.log_end_of_round(has_quit);
+        F2P_SAVE_MANAGER.get_app_data().final_prowle_started = false;
+
+        if (!GAMEPLAY_DATA.player_won.value)
+            get_stats_of_prowler().wins_the_final_prowle++;
+
+        F2P_SAVE_MANAGER.get().save();
+    }
+
+    PROWLER_GAME_STATS get_stats_of_prowler() => F2P_SAVE_MANAGER.get().user_data.get_prowler_game_stats(
+        GAMEPLAY_DATA.get().current_prowler_id, TimeZoneInfo.ConvertTime(World.Clock.UtcNow, World.Clock.Zone).DateTime);
+}

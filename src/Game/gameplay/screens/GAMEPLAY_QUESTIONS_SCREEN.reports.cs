@@ -1,0 +1,60 @@
+namespace Kelvo.Game;
+
+/// <remarks>The reports of the rounds have the same entries, also those that a round has nothing to say about.</remarks>
+public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
+{
+    /// <summary>Stands for a reward that there was none of.</summary>
+    protected const int ANALYTICS_NA_INT = GLOBAL.INVALID_INT;
+
+    protected static Dictionary<string, object> get_start_parameters(string mode) => new()
+    {
+        ["mode"] = mode,
+        ["prowlerName"] = "",
+        ["playerLevel"] = KELVO_SAVE_MANAGER.get().player_level,
+        ["prowlerLevel"] = 0,
+        ["offerTypeChosen"] = "",
+        ["cashOffer"] = 0,
+        ["roundCost"] = GAMEPLAY_DATA.get().game_cost,
+        ["stage"] = STAGE_DATA.get_current_stage().ToString(),
+        ["fastMode"] = false,
+        ["activeEvents"] = 0,
+        ["eventName01"] = "",
+        ["eventName02"] = "",
+        ["eventName03"] = "",
+        ["eventName04"] = "",
+        ["eventName05"] = "",
+        ["eventName06"] = "",
+    };
+
+    /// <summary>The end of a round against a prowler.</summary>
+    protected Dictionary<string, object> get_chase_parameters(string mode, bool is_fast) => new()
+    {
+        ["mode"] = mode,
+        ["playTimeTotal"] = get_total_game_time(),
+        ["totalTimeSpent"] = get_total_game_time(),
+        ["roundFinishedReason"] = GAMEPLAY_DATA.get().game_quit ? "Quit" : GAMEPLAY_DATA.player_won.value ? "Won" : "Lost",
+        ["cashReward"] = 0,
+        ["lostPoints"] = total_incorrect_answers,
+        ["succeededQuestions"] = total_correct_answers,
+        ["avgTimePerQuestion"] = get_avg_time_per_question(),
+        ["skippedQuestions"] = total_passed_answers,
+        ["pushbackTokenUsed"] = GAMEPLAY_DATA.get().pushback_token_used,
+        ["pushbackBought"] = GAMEPLAY_DATA.get().pushback_bought,
+        ["pushbacksReward"] = 0,
+        ["prowlerXPReward"] = 0,
+        ["goldReward"] = 0,
+        ["countryCaseCoinReward"] = 0,
+        ["premiumCaseCoinsReward"] = 0,
+        ["playerXPReward"] = 0,
+        ["headStartPurchased"] = (int)GAMEPLAY_DATA.headstarts_purchased.value,
+        ["goldCost"] = (int)GAMEPLAY_DATA.total_gold_spent.value,
+        ["fastMode"] = is_fast,
+    };
+
+    protected Dictionary<string, object> get_chase_quit_parameters(string mode, bool is_fast)
+    {
+        var parameters = get_chase_parameters(mode, is_fast);
+        parameters["premiumCaseCoins"] = 0;
+        return parameters;
+    }
+}

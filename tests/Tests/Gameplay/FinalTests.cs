@@ -1,0 +1,139 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Hosts;
+using Kelvo.Game;
+
+namespace Kelvo.Tests.Gameplay;
+
+public class FinalTests : GameTest
+{
+    /// <summary>A final that is won brings the second level, too.</summary>
+    const int CashOfSecondLevel = 6_000;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_gets_away_wins_the_jackpot_and_who_is_caught_loses_it(bool knowsEverything)
+    {
+        using var game = new PlayedFinal();
+        game.AnswerUntil(knowsEverything, () => game.HasLeft);
+
+        var results = F2P_SAVE_MANAGER.get().user_data.get_final_prowle_game_results_data();
+        var stats = F2P_SAVE_MANAGER.get().user_data.prowler_game_stats.Single(prowler => prowler.appears_the_final_prowle > 0);
+        Assert.Equal((1, game.CashBefore + (knowsEverything ? game.Jackpot + CashOfSecondLevel : 0)), (game.SentResults, game.Cash));
+        Assert.Equal((1, knowsEverything ? 1 : 0), (results.all_time_num_games_played, results.all_time_num_games_won));
+        Assert.Equal((1, knowsEverything ? 0 : 1), (stats.appears_the_final_prowle, stats.wins_the_final_prowle));
+        Assert.Equal(GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE, GAMEPLAY_DATA.get().last_game_type);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Each_right_answer_is_a_step_and_the_next_question_can_be_read_at_once()
+    {
+        using var game = new PlayedFinal();
+        game.WaitForAnswers();
+        game.Touch(game.Answer(isRight: false).Node);
+        game.WaitForAnswers();
+        Assert.Equal(1, game.Bar.get_num_blue_steps());
+
+        var (isRevealed, isReadable) = (false, false);
+        QUESTION_ANSWERS_GROUP.question_answers_group_question_revealed.add((_, _) => isRevealed = true);
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_text_appeared.add(() => isReadable = true);
+        game.Touch(game.Answer(isRight: true).Node);
+        game.WaitUntil(() => isRevealed);
+        Assert.Equal(2, game.Bar.get_num_blue_steps());
+        Assert.InRange(game.WaitUntil(() => isReadable), .3, .7);
+        Assert.InRange(game.WaitUntil(() => game.CanAnswer), 1.5, 1.8);
+    }
+
+    [Fact]
+    public void When_the_prowler_errs_its_clock_stands_until_the_player_has_had_a_go()
+    {
+        using var game = new PlayedFinal();
+        game.PlayFirstTurn(isRight: true);
+        game.WaitForAnswers();
+        var (steps, between, clock) = (game.Bar.get_num_blue_steps(), game.Bar.get_num_steps_between(), game.Clock);
+        game.Wait(2);
+        game.Touch(game.Answer(isRight: true).Node);
+        game.WaitUntil(() => game.Bar.get_num_steps_between() == between + 1);
+        Assert.Equal(clock, game.Clock);
+        Assert.InRange(game.Bar.get_num_blue_steps(), steps, steps + 1);
+
+        game.WaitForAnswers();
+        Assert.NotEqual(clock, game.Clock);
+    }
+
+    [Fact]
+    public void A_question_that_the_player_lets_go_is_neither_right_nor_wrong()
+    {
+        using var game = new PlayedFinal();
+        game.PlayFirstTurn(isRight: true);
+        game.WaitForAnswers();
+        var between = game.Bar.get_num_steps_between();
+
+        Assert.InRange(game.WaitUntil(() => !game.CanAnswer), 4, 5);
+        game.WaitForAnswers();
+        Assert.InRange(game.Bar.get_num_steps_between(), 1, between);
+        game.Click(game.Round.Node.Find("pause")!);
+        game.Wait(.5);
+        game.Click(game.PauseMenu.quit_button.Node);
+        game.Wait(.5);
+        game.Click(game.Message.left_button!.Node);
+        game.WaitUntil(() => game.HasLeft);
+        Assert.Equal((0, game.CashBefore), (game.SentResults, game.Cash));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Who_closes_the_game_while_the_prowler_sulks_is_paid()
+    {
+        using var game = new PlayedFinal();
+        game.AnswerUntil(isRight: true, () => GAMEPLAY_DATA.get().game_finished);
+        ((HeadlessHost)game.World.Host).Raise(new CloseRequested());
+        game.WaitUntil(() => game.World.Application.IsClosed);
+        Assert.Equal(game.CashBefore + game.Jackpot + CashOfSecondLevel, game.Cash);
+    }
+
+    [Fact]
+    public void A_head_start_can_be_bought_and_the_back_key_refuses_it_without_opening_the_pause_menu()
+    {
+        using var game = new PlayedFinal();
+        game.WaitUntil(() => game.HasOffer);
+        game.Click(game.Offer.ok_button.Node);
+        game.WaitForAnswers();
+        Assert.Equal((2, 1), (game.Bar.get_num_blue_steps(), game.CountSent("buy_powerup")));
+
+        game.PlayFirstTurn(isRight: true);
+        game.WaitForAnswers();
+        var between = game.Bar.get_num_steps_between();
+        game.Touch(game.Answer(isRight: false).Node);
+        game.WaitUntil(() => game.HasOffer);
+        game.Press(Key.Escape);
+        game.Wait(.5);
+        Assert.False(game.HasOffer || game.PauseMenu.Node.IsActive);
+
+        game.WaitForAnswers();
+        Assert.True(game.Bar.get_num_steps_between() <= between);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_new_player_is_told_the_rules_before_each_turn()
+    {
+        using var game = new PlayedFinal(isNewPlayer: true);
+        game.WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT35A_GOLD));
+        game.Click(game.Round.tut35a_gold.dismiss_button!.Node);
+        game.WaitUntil(() => !TUTORIAL_MANAGER.any_active_popup);
+        game.Click(game.Offer.ok_button.Node);
+        game.WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT36_FINAL_PROWLE_PART_1));
+        game.Wait(20);
+        Assert.Equal("1:00", game.Clock);
+        game.Click(game.Round.tut36_final_prowle_part_1.dismiss_button!.Node);
+
+        game.AnswerUntil(isRight: true, () => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT37_FINAL_PROWLE_PART_2));
+        game.Wait(20);
+        Assert.Equal("1:00", game.Clock);
+        game.Click(game.Round.tut37_final_prowle_part_2.dismiss_button!.Node);
+        game.WaitForAnswers();
+        Assert.Empty(game.Errors);
+    }
+}
