@@ -26,7 +26,7 @@ static class GameSources
     {
         var options = new CSharpParseOptions(preprocessorSymbols: ["DEVELOPMENT_BUILD"]);
         var trees = Directory.EnumerateFiles(root, "*.cs", SearchOption.AllDirectories)
-            .Where(file => !file.Contains("/bin/") && !file.Contains("/obj/"))
+            .Where(file => Path.GetRelativePath(root, file).Split(Path.DirectorySeparatorChar)[0] is not ("bin" or "obj"))
             .Append(Directory.EnumerateFiles(Path.Combine(root, "obj"), "*.GlobalUsings.g.cs", SearchOption.AllDirectories).First())
             .AsParallel()
             .Select(file => CSharpSyntaxTree.ParseText(File.ReadAllText(file), options, file));

@@ -12,7 +12,7 @@ public partial class KELVO_QUESTION_MANAGER : QUESTION_MANAGER
     static readonly string[] STRINGS_TO_EXCLUDE_IN_PROWLERS_FINAL_PROWLE =
         ["Which of", "Which is", "Which would", "of these", "among", "correct"];
 
-    static readonly SHARED<KELVO_QUESTION_MANAGER?> instance = new();
+    static readonly SHARED<KELVO_QUESTION_MANAGER> instance = new(() => new());
 
     /// <summary>How hard the next question shall be, from 1 to 3. Where a round doesn't say, chance decides.</summary>
     public int next_question_difficulty_level = QUESTIONS_STYLE.QUESTION_INVALID_DIFFICULTY_LEVEL;
@@ -29,7 +29,7 @@ public partial class KELVO_QUESTION_MANAGER : QUESTION_MANAGER
 
     protected override int num_last_categories_to_track => 15;
 
-    public static KELVO_QUESTION_MANAGER get() => instance.value ??= new KELVO_QUESTION_MANAGER();
+    public static KELVO_QUESTION_MANAGER get() => instance.value;
 
     // In the next frame: the player waits for the question, not for the file.
     protected override void save_question_pack() => ENGINE.world.MainThread.Post(F2P_SAVE_MANAGER.get().save);
