@@ -5,7 +5,7 @@ namespace Kelvo.Game;
 //
 // A screen names its state, and what follows from it:
 //
-//     public MENUS_ROW<MAIL> mail = new("Menus/Mail") { states = [new(STATE.MAIL) { back_state = STATE.MAIN_MENU }] };
+//     public MENUS_ROW<MAIL> mail = new("Menus/Mail") { states = [new(STATE.MAIL) { is_calm = true }] };
 //
 // A popup has no state. It hears whoever asks for it:
 //
@@ -108,7 +108,7 @@ public partial class MENUS_SCENE
 
     public MENUS_ROW<PROWLER_COLLECTION> prowler_collection = new("Menus/Prowlers")
     {
-        states = [new(STATE.PROWLER_COLLECTION) { entered = menus => menus.prowler_collection.obj.init(menus.excess_pieces_conversion_popup.obj) }],
+        states = [new(STATE.PROWLER_COLLECTION) { is_calm = true, entered = menus => menus.prowler_collection.obj.init(menus.excess_pieces_conversion_popup.obj) }],
         listen = menus => PROWLER_ENTRY.prowler_detail_clicked_delegate.listen(menus, menus.show_prowler_detail_scene),
     };
 
