@@ -6,7 +6,7 @@ public partial class FIRST_START
 {
     public const string JSON_FILE_PATH = "config-defaults";
 
-    /// <summary>The backend that this build was made for.</summary>
+    /// <summary>The backend that this build was made for, and where it is published.</summary>
     public record CONFIG
     {
         /// <summary>The customer.</summary>
@@ -14,6 +14,9 @@ public partial class FIRST_START
 
         /// <summary>The realm.</summary>
         public string pid = "";
+
+        /// <summary>Players rate the game there. Empty as long as it is in no store.</summary>
+        public string store_page = "";
     }
 
     /// <summary>Nothing when the file can't be read; then the game starts all the same.</summary>

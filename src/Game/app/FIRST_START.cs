@@ -37,7 +37,10 @@ public partial class FIRST_START : Component
         config = load_config();
 
         if (config != null)
+        {
             (BACKEND_MANAGER.config_default_cid.value, BACKEND_MANAGER.config_default_pid.value) = (config.cid, config.pid);
+            KELVO_UTILITIES.store_page.value = config.store_page;
+        }
 
         intro_scene.value = await INTRO_SCENE.get_async();
         intro_scene.value.set_initialisation_loading_progress(INIT_ONLINE_SERVICES_PROGRESS);

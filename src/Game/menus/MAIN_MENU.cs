@@ -38,6 +38,16 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     public static long content_changed_epoch => content_changed_epoch_now.value;
     static readonly SHARED<long> content_changed_epoch_now = new();
 
+    /// <summary>A head-to-head costs what the current stage costs. The store has one listing for each stage, in their order.</summary>
+    public static void show_price_of_prowle(PURCHASE_LISTING_MICROSERVICE_BUTTON button)
+    {
+        if (stage_listings.value?.ElementAtOrDefault((int)STAGE_DATA.get_current_stage()) is not { } listing)
+            return;
+
+        button.setup(listing, hide_blue_banner: false);
+        button.set_discounted_event_cost_divider(MILESTONE_MANAGER.prowle_cost_divider);
+    }
+
     /// <summary>Each time that the menus lead here.</summary>
     public void init(KELVO_BOTTOM_BAR new_bottom_bar, TOP_BAR new_top_bar)
     {
@@ -115,15 +125,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
         update_prowle_listing();
     }
 
-    /// <summary>A head-to-head costs what the current stage costs. The store has one listing for each stage, in their order.</summary>
-    void update_prowle_listing()
-    {
-        if (stage_listings.value?.ElementAtOrDefault((int)STAGE_DATA.get_current_stage()) is not { } listing)
-            return;
-
-        individual_prowle_button.setup(listing, hide_blue_banner: false);
-        individual_prowle_button.set_discounted_event_cost_divider(MILESTONE_MANAGER.prowle_cost_divider);
-    }
+    void update_prowle_listing() => show_price_of_prowle(individual_prowle_button);
 
     void on_inventory_changed(InventoryView view) => highlight_primary_game_mode();
 

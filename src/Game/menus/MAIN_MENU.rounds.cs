@@ -70,7 +70,8 @@ public partial class MAIN_MENU
         SOUND_MANAGER.get().play_sting(SOUND_STYLE.MUSIC_ID.CASH_BUILDER_STING, SOUND_STYLE.MUSIC_ID.CASH_BUILDER_BED);
     }
 
-    void individual_prowle_start_game_succeeded()
+    /// <summary>The stake of a head-to-head is paid, here or wherever else it can be started.</summary>
+    public void individual_prowle_start_game_succeeded()
     {
         // Without a prowler there is nobody to play against, and nothing has been paid.
         if (PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 0)

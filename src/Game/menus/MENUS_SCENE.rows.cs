@@ -7,6 +7,26 @@ public partial class MENUS_SCENE
     public List<I_MENUS_ROW> rows => field ??=
         [.. World.Members.Of(GetType()).Where(member => member.Type.IsAssignableTo(typeof(I_MENUS_ROW))).Select(member => (I_MENUS_ROW)member.Read(this)!)];
 
+    /// <summary>The menus open with them after such a round.</summary>
+    static MENUS_ROW<T> results_of<T>(GAMEPLAY_DATA.GAME_TYPE round, STATE state, string address, Action<MENUS_SCENE>? listen = null) where T : RESULTS_MENU =>
+        new(address)
+        {
+            is_needed = () => GAMEPLAY_DATA.get().last_game_type == round,
+            loaded = menus => menus.get_results_menu(state).get_results(),
+            states =
+            [
+                new(state)
+                {
+                    opens_after = round,
+                    tab = STATE.INVALID,
+                    entered = menus => menus.get_results_menu(state).init(menus.top_bar.obj, menus.bottom_bar.obj),
+                },
+            ],
+            listen = listen,
+        };
+
+    RESULTS_MENU get_results_menu(STATE state) => (RESULTS_MENU)get_menu_screen_for_state(state)!;
+
     IEnumerable<MENUS_STATE> states => rows.SelectMany(row => row.states).Concat(states_without_screen);
 
     MENUS_STATE? find_state(STATE state) => states.FirstOrDefault(entry => entry.state == state);

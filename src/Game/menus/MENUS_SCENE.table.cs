@@ -76,20 +76,23 @@ public partial class MENUS_SCENE
         listen = menus => FIRST_PROWLER_SELECTION.first_prowler_selection_finished.listen(menus, menus.fade_to_black),
     };
 
-    public MENUS_ROW<CASH_BUILDER_RESULTS_MENU> cash_builder_results = new("Menus/ResultsCashBuilder")
-    {
-        is_needed = () => GAMEPLAY_DATA.get().last_game_type == GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER,
-        loaded = menus => menus.cash_builder_results.obj.get_results(),
-        states =
-        [
-            new(STATE.CASH_BUILDER_RESULTS)
-            {
-                opens_after = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER,
-                tab = STATE.INVALID,
-                entered = menus => menus.cash_builder_results.obj.init(menus.top_bar.obj, menus.bottom_bar.obj),
-            },
-        ],
-    };
+    public MENUS_ROW<CASH_BUILDER_RESULTS_MENU> cash_builder_results =
+        results_of<CASH_BUILDER_RESULTS_MENU>(GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER, STATE.CASH_BUILDER_RESULTS, "Menus/ResultsCashBuilder");
+
+    public MENUS_ROW<INDIVIDUAL_PROWLE_RESULTS_MENU> individual_prowle_results =
+        results_of<INDIVIDUAL_PROWLE_RESULTS_MENU>(
+            GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE,
+            STATE.INDIVIDUAL_PROWLE_RESULTS,
+            "Menus/ResultsHeadToHead",
+            listen: menus => INDIVIDUAL_PROWLE_RESULTS_MENU.start_game_delegate.listen(
+                menus, () => menus.main_menu.obj.individual_prowle_start_game_succeeded()));
+
+    public MENUS_ROW<FINAL_PROWLE_RESULTS_MENU> final_prowle_results =
+        results_of<FINAL_PROWLE_RESULTS_MENU>(
+            GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE,
+            STATE.FINAL_PROWLE_RESULTS,
+            "Menus/ResultsFinal",
+            listen: menus => FINAL_PROWLE_RESULTS_MENU.show_rate_me_popup_delegate.listen(menus, menus.review_in_app));
 
     public MENUS_ROW<PLAYER_LEVEL_UP_POPUP> player_level_up_popup = new("Menus/LevelUp")
     {

@@ -5,21 +5,12 @@ using Kelvo.Game;
 
 namespace Kelvo.Tests.Menus;
 
-public class ResultsTests : PlayedMenus
+public class ResultsTests : PlayedResults
 {
-    const int FramesOfASecond = 60;
     const long CashOfNewPlayer = 5_000;
     const int XpOfARound = 60;
 
     static CASH_BUILDER_RESULTS_MENU Results => Menus.cash_builder_results.obj;
-
-    static PLAYER_LEVEL_UP_POPUP LevelUp => Menus.player_level_up_popup.obj;
-
-    static Node ContinueButton => Results.continue_button_animator.Node.Find("button")!;
-
-    static CURRENCY_DISPLAY Counters => Menus.top_bar.obj.Node.GetBelow<CURRENCY_DISPLAY>()!;
-
-    static LEVEL_AND_XP_DISPLAY Level => Menus.top_bar.obj.Node.GetBelow<LEVEL_AND_XP_DISPLAY>()!;
 
     [Theory]
     [InlineData(0, "0", "5,000")]
@@ -150,18 +141,6 @@ public class ResultsTests : PlayedMenus
         Assert.Equal("1", Level.level_label.Text);
     }
 
-    void SignInAsOldHand()
-    {
-        SignIn();
-        TUTORIAL_DATA.set_all_tutorials_shown_except();
-    }
-
-    void OpenResults()
-    {
-        PrepareMenus();
-        LoadMenus();
-    }
-
     void PlayCashBuilder(int rightAnswers)
     {
         var client = new KelvoMicroserviceClient();
@@ -172,15 +151,5 @@ public class ResultsTests : PlayedMenus
             Finish(client.energy_cash_builder_apply_results_with_params(new(600 * rightAnswers, rightAnswers), $"results {round}"));
         GAMEPLAY_DATA.get().last_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER;
         Step(2);
-    }
-
-    void GoHomeBy(Node button)
-    {
-        Click(button);
-        WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.MAIN_MENU && Menus.interaction_is_enabled());
-        Step(FramesOfASecond);
-        Assert.False(F2P_POPUP.any_active_popup);
-        Assert.False(Menus.bottom_bar.obj.prevent_button_presses);
-        Assert.Empty(Errors);
     }
 }

@@ -33,7 +33,10 @@ public partial class EXPRESSION_FADER
     /// <summary>None for an expression that somebody doesn't have.</summary>
     public Picture? get_expression_texture(EXPRESSION_TYPE expression) => avatar_name == ""
         ? faces.Find(face => face.expression == expression)?.picture
-        : World.Pictures.Find($"{PROWLERS_IMAGES_PATH}{avatar_name}/{avatar_name}_{expression}");
+        : find_prowler_texture(avatar_name, expression);
+
+    public static Picture? find_prowler_texture(string image_prefix, EXPRESSION_TYPE expression) =>
+        ENGINE.world.Pictures.Find($"{PROWLERS_IMAGES_PATH}{image_prefix}/{image_prefix}_{expression}");
 
     protected override void OnCreated()
     {

@@ -41,8 +41,12 @@ public class KELVO_BOTTOM_BAR : BOTTOM_BAR
 
     public void results_check_and_show_tutorial()
     {
-        if (TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT13_HEADSTARTS) && !TUTORIAL_MANAGER.any_active_popup)
+        if (TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT13_HEADSTARTS)
+            && !TUTORIAL_MANAGER.any_active_popup
+            && find_button(MENUS_SCENE.STATE.ACHIEVEMENTS) != null)
+        {
             show_tutorial(tut15_achievements.obj);
+        }
     }
 
     public void check_and_show_tut65_red_star_shop()

@@ -1,7 +1,126 @@
 namespace Kelvo.Game;
 
-/// <summary>What a head-to-head has brought.</summary>
-public partial class INDIVIDUAL_PROWLE_RESULTS_MENU
+/// <summary>What a head-to-head has brought. The money goes into the jackpot, which the final round is about.</summary>
+public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
 {
+    const int HEADSTARTS_OF_LESSON = 3;
+
+    // Each kind of reward has a place, which is there only if there is a reward.
+    public Node headstart_reward_root = null!;
+    public RESULTS_REWARD headstart_reward = null!;
+    public Node prowler_xp_reward_root = null!;
+    public RESULTS_REWARD prowler_xp_reward = null!;
+    public Node case_coin_reward_root = null!;
+    public RESULTS_REWARD case_coin_reward = null!;
+    public Node event_reward_root = null!;
+    public RESULTS_REWARD event_reward = null!;
+
+    public TUTORIAL_POPUP tut13_headstarts = null!;
+    public TUTORIAL_POPUP tut49_maxed_out_headstarts = null!;
+
+    readonly List<REWARD> rewards = [];
+
+    /// <summary>The bottom bar may have something to explain.</summary>
     public static readonly SIGNAL<Action> check_and_show_tutorial_delegate = new();
+
+    static INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE response => GAMEPLAY_DATA.get().individual_prowle_apply_results_response;
+
+    static bool can_show_tut49 =>
+        TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT49_MAXED_OUT_HEADSTARTS)
+        && BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.HEADSTARTS_ID) == HEADSTARTS_OF_LESSON;
+
+    public override bool has_won() => has_results && response.won;
+
+    public override void init(TOP_BAR new_top_bar, KELVO_BOTTOM_BAR new_bottom_bar)
+    {
+        base.init(new_top_bar, new_bottom_bar);
+        init_play_again_button();
+
+        if (has_results)
+            remember_stake();
+    }
+
+    protected override REPLY read_reply() => new(
+        response.code == INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE_CODE.SUCCESS,
+        response.code,
+        response.winnings,
+        response.player_xp,
+        response.expected_won_xp,
+        response.leaderboard_response);
+
+    protected override void init_winnings(USER_DATA user_data)
+    {
+        base.init_winnings(user_data);
+        user_data.individual_prowle_max_win = Math.Max(user_data.individual_prowle_max_win, winnings);
+
+        rewards.Add(new(cash_reward, SOUND_STYLE.SFX_ID.REWARD_CASH));
+        add_reward(headstart_reward_root, headstart_reward, response.headstarts, SOUND_STYLE.SFX_ID.REWARD_HEADSTART);
+        add_reward(prowler_xp_reward_root, prowler_xp_reward, response.prowler_xp, SOUND_STYLE.SFX_ID.REWARD_PROWLER_XP);
+        add_reward(case_coin_reward_root, case_coin_reward, response.case_coins, SOUND_STYLE.SFX_ID.REWARD_CASE_COIN, CURRENCIES.CASE_PREFIX + response.case_coins_type);
+        add_reward(event_reward_root, event_reward, response.event_tokens, SOUND_STYLE.SFX_ID.REWARD_CASE_COIN, response.event_tokens_type);
+    }
+
+    protected override IEnumerable<REWARD> get_rewards() => rewards;
+
+    protected override void hold_winnings_back()
+    {
+        var wallet = BACKEND_MANAGER.get();
+        override_jackpot_auto_update_delegate(wallet.get_currency_amount(CURRENCIES.JACKPOT_ID) - winnings);
+        override_headstarts_auto_update_delegate(wallet.get_currency_amount(CURRENCIES.HEADSTARTS_ID) - response.headstarts);
+    }
+
+    protected override void start_cash_count()
+    {
+        allow_jackpot_auto_update_delegate();
+        allow_headstarts_auto_update_delegate();
+    }
+
+    // The first time, the jackpot is enough to take in.
+    protected override bool should_show_player_xp() => !has_won() || KELVO_SAVE_MANAGER.get().has_played_minimum_individual_prowles(2);
+
+    protected override bool is_top_bar_interactive(bool rewards_are_shown) => !can_show_tut49;
+
+    // One lesson after the other. That of the bottom bar leads the player away.
+    protected override void awards_finished()
+    {
+        if (show_lesson(tut13_headstarts, awards_finished) || (can_show_tut49 && show_lesson(tut49_maxed_out_headstarts, awards_finished)))
+            return;
+
+        check_and_show_tutorial_delegate.raise?.Invoke();
+
+        if (TUTORIAL_MANAGER.any_active_popup)
+            set_bars_interactive(true);
+        else
+            base.awards_finished();
+    }
+
+    /// <param name="currency_id">Where there are many kinds of it, and the tile is to show which one it is.</param>
+    void add_reward(Node root, RESULTS_REWARD tile, int amount, SOUND_STYLE.SFX_ID sfx, string currency_id = "")
+    {
+        root.SetActive(amount > 0);
+
+        if (amount <= 0)
+            return;
+
+        tile.init(amount);
+        rewards.Add(new(tile, sfx, tile == headstart_reward ? allow_headstarts_auto_update_delegate.Invoke : null));
+
+        if (currency_id == "" || tile.Node.GetBelow<DESCRIBE>(alsoInactive: true) is not { } description)
+            return;
+
+        // The tile counts it itself.
+        description.amount_tmp = null;
+        description.setup_with_ref(new ContentRef<CurrencyContent>(currency_id));
+    }
+
+    // Higher stakes are offered to who has played for the lowest, and explained to who has not played for them.
+    static void remember_stake()
+    {
+        var id = F2P_SAVE_MANAGER.get_app_data().get_energy_multiplier() > 1
+            ? TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME
+            : TUTORIAL_ID.TUT72_PLAYED_X1_ENERGY_MULTIPLIER_GAME;
+
+        if (TUTORIAL_DATA.can_show_tutorial(id))
+            TUTORIAL_DATA.set_tutorial_been_shown(id);
+    }
 }

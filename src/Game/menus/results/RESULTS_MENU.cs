@@ -23,6 +23,9 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
     public Node player_xp_reward_root = null!;
     public RESULTS_REWARD player_xp_reward = null!;
 
+    /// <summary>After a round that was lost there is nothing beside the experience, so it may be shown larger.</summary>
+    public RESULTS_REWARD? lost_player_xp_reward;
+
     /// <summary>The experience on its way to the top bar.</summary>
     public RESULTS_REWARD xp_top_bar_award_position = null!;
 
@@ -40,7 +43,8 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
     protected long winnings;
 
     /// <summary>The cloud service has accepted the round. Otherwise there is nothing to show.</summary>
-    bool has_results;
+    protected bool has_results { get; private set; }
+
     long xp_won;
     long player_xp;
     long xp_before_results;
@@ -77,7 +81,7 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         previous_player_entry = reply.leaderboard_response?.previous_player_entry;
     }
 
-    public void init(TOP_BAR new_top_bar, KELVO_BOTTOM_BAR new_bottom_bar)
+    public virtual void init(TOP_BAR new_top_bar, KELVO_BOTTOM_BAR new_bottom_bar)
     {
         (top_bar, bottom_bar) = (new_top_bar, new_bottom_bar);
         F2P_SAVE_MANAGER.remove_recovery_gameplay_data();
@@ -92,6 +96,9 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         if (has_won())
             init_winnings(F2P_SAVE_MANAGER.get().user_data);
 
+        if (!has_won())
+            player_xp_reward = lost_player_xp_reward ?? player_xp_reward;
+
         shows_player_xp = has_results && should_show_player_xp();
         player_xp_reward_root.SetActive(shows_player_xp);
         player_xp_reward.init(xp_won);
@@ -103,8 +110,11 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
 
     public override SOUND_STYLE.MUSIC_ID get_music_theme() => has_won() ? data_so.win_music_track : base.get_music_theme();
 
-    public virtual void continue_button_pressed()
+    public void continue_button_pressed()
     {
+        if (lesson != null)
+            dismiss_tutorial_popup_delegate.raise?.Invoke(lesson.tutorial_id, immediate: true);
+
         MAIN_MENU.should_delay_final_prowle_pressable.value = true;
         bottom_bar!.bottom_bar_button_pressed(MENUS_SCENE.STATE.MAIN_MENU);
     }
@@ -116,10 +126,15 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
     protected virtual void init_winnings(USER_DATA user_data)
     {
         cash_reward.init(winnings);
+        hold_winnings_back();
 
         if (winnings > 0)
             ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH6_WIN_TOTAL_CASH).add_progress(winnings);
     }
+
+    /// <summary>Their counter shows what was there before, until <see cref="start_cash_count"/>.</summary>
+    protected virtual void hold_winnings_back() =>
+        override_cash_auto_update_delegate(get_amount_before_level_up(CURRENCIES.CASH_ID) - winnings);
 
     protected virtual bool should_show_player_xp() => true;
 
@@ -156,7 +171,7 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
             HELD_BACK.hold(reward.currency_reward.Id, get_amount_before_level_up(reward.currency_reward.Id));
     }
 
-    void set_bars_interactive(bool new_state)
+    protected void set_bars_interactive(bool new_state)
     {
         bottom_bar!.prevent_button_presses = !new_state;
 

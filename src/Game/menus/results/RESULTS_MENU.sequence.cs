@@ -10,6 +10,9 @@ public partial class RESULTS_MENU : IPointerClickHandler
     float state_timer = GLOBAL.INVALID_FLOAT;
     bool xp_is_counted;
 
+    /// <summary>What a new player is being told, or was told last.</summary>
+    TUTORIAL_POPUP? lesson;
+
     protected enum RESULTS_STATE
     {
         APPEAR,
@@ -92,6 +95,26 @@ public partial class RESULTS_MENU : IPointerClickHandler
         set_bars_interactive(true);
     }
 
+    /// <summary>Tells a new player something before it goes on.</summary>
+    /// <returns>False when there is nothing to tell.</returns>
+    protected bool show_lesson(TUTORIAL_POPUP new_lesson, Action? finished_callback)
+    {
+        if (!show_tutorial_popup_delegate.is_heard || !TUTORIAL_DATA.can_show_tutorial(new_lesson.tutorial_id))
+            return false;
+
+        // Behind the dark of a lesson nobody sees them turn, yet each frame would draw the whole screen anew for them.
+        rays_animator.Speed = GLOBAL.ANIMATOR_HOLD_FRAME_SPEED;
+        lesson = new_lesson;
+        show_tutorial_popup_delegate.raise!(lesson, finish_lesson, null, GLOBAL.INVALID_INT);
+        return true;
+
+        void finish_lesson()
+        {
+            rays_animator.Speed = 1;
+            finished_callback?.Invoke();
+        }
+    }
+
     void show_next_reward()
     {
         if (!rewards_to_show.TryDequeue(out var reward))
@@ -100,7 +123,7 @@ public partial class RESULTS_MENU : IPointerClickHandler
             return;
         }
 
-        reward.tile.add_reward(null, show_next_reward);
+        reward.tile.add_reward(reward.start_count, show_next_reward);
         SOUND_MANAGER.get().play_sfx(reward.sfx);
     }
 
@@ -115,8 +138,15 @@ public partial class RESULTS_MENU : IPointerClickHandler
         if (!shows_player_xp)
             return;
 
-        player_xp_reward.add_reward(null, () => xp_top_bar_award_position.add_reward(start_xp_count, null));
+        player_xp_reward.add_reward(null, start_xp_flight);
         SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.REWARD_PLAYER_XP);
+    }
+
+    // How many tiles there are says where this one lies.
+    void start_xp_flight()
+    {
+        xp_top_bar_award_position.Node.Get<TOP_BAR_AWARD_POSITION>()?.set_start_and_end_positions(player_xp_reward.Node.Placement);
+        xp_top_bar_award_position.add_reward(start_xp_count, null);
     }
 
     void start_xp_count()
@@ -169,5 +199,6 @@ public partial class RESULTS_MENU : IPointerClickHandler
             set_results_state(RESULTS_STATE.SHOW_BUTTONS);
     }
 
-    protected sealed record REWARD(RESULTS_REWARD tile, SOUND_STYLE.SFX_ID sfx);
+    /// <param name="start_count">Called when the number starts to count.</param>
+    protected sealed record REWARD(RESULTS_REWARD tile, SOUND_STYLE.SFX_ID sfx, Action? start_count = null);
 }

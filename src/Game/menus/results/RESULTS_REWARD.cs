@@ -7,6 +7,7 @@ namespace Kelvo.Game;
 public class RESULTS_REWARD : Component
 {
     const float SECONDS_TO_COUNT = 0.5f;
+    const string NEGATIVE_CASH_VALUE_FORMAT = "<color=red>{0}</color>";
 
     public Label? amount;
     public string prefix = GLOBAL.TIMES_STRING;
@@ -74,7 +75,9 @@ public class RESULTS_REWARD : Component
         add_reward_anim_finished();
     }
 
-    void show_amount(long value) => amount?.Text = KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(value, prefix);
+    void show_amount(long value) => amount?.Text = value < 0
+        ? string.Format(NEGATIVE_CASH_VALUE_FORMAT, KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(value, ""))
+        : KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(value, prefix);
 
     static void call_once(ref Action? callback)
     {

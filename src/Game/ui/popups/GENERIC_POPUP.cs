@@ -16,5 +16,5 @@ public class GENERIC_POPUP : MESSAGE_POPUP<GENERIC_POPUP>
         GENERIC_POPUP_CANCEL_CHECK_ACTION? check = null);
 }
 
-/// <summary>The same for scenes in which messages slide in: the start of the game, the rounds and the question for a review.</summary>
+/// <summary>The same for scenes in which messages slide in: the start of the game and the rounds.</summary>
 public class GENERIC_POPUP_SLIDE : MESSAGE_POPUP<GENERIC_POPUP_SLIDE>;
