@@ -31,7 +31,7 @@ public partial class LADDER
 
     public void set_first_prowle() => first_prowle = true;
 
-    void offer_pushback()
+    void show_pushback_popup()
     {
         clockwork.set_state(STATE.WAITING_FOR_PUSHBACK_OFFER_RESPONSE);
         UTILITIES.hide_object(skip_button);

@@ -58,7 +58,7 @@ public partial class LADDER
         .on(STATE.ENABLE_OFFER_BUTTONS, open_offers, then: STATE.WAITING_FOR_OFFER_SELECTED)
         .on(STATE.MOVING_CONTESTANT, move_contestant)
         .on(STATE.MOVING_PROWLER, move_prowler)
-        .on(STATE.OFFERING_PUSHBACK, offer_pushback)
+        .on(STATE.OFFERING_PUSHBACK, show_pushback_popup)
         .on(STATE.WAIT_OQS_ARROW, wait_for_full_arrow)
         .on(STATE.FINISHED, finish);
 
