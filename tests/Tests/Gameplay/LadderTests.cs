@@ -1,0 +1,61 @@
+using Kelvo.Engine.Hosts;
+using Kelvo.Game;
+
+namespace Kelvo.Tests.Gameplay;
+
+public class LadderTests
+{
+    const string OfferChosen = "energy_individual_prowle_offer_chosen";
+
+    [Theory]
+    [InlineData(2_000, 10_000, 40_000, 1, false, 1, "40,000", "high_offer")]
+    [InlineData(2_000, 10_000, 40_000, 2, false, 2, "20,000", "starting_offer")]
+    [InlineData(2_000, 10_000, 40_000, 2, true, 3, "4,000", "MAX_low_offer")]
+    [InlineData(50_000, 400_000, 1_234_000, 1, false, 1, "1.23M", "high_offer")]
+    [InlineData(2_000, 10_000, 10_000, 1, false, 2, "10,000", "high_offer")]
+    [InlineData(10_000, 10_000, 40_000, 1, false, 3, "10,000", "starting_offer")]
+    public void What_a_rung_offers_is_what_the_player_takes(long low, long middle, long high, int stake, bool levelledUp, int rung, string seen, string sent)
+    {
+        using var game = new PlayedHeadToHead();
+        INDIVIDUAL_PROWLE_SCENE.low_offer.value = low;
+        INDIVIDUAL_PROWLE_SCENE.middle_offer.value = middle;
+        INDIVIDUAL_PROWLE_SCENE.high_offer.value = high;
+        INDIVIDUAL_PROWLE_SCENE.energy_reward_multiplier.value = stake;
+        INDIVIDUAL_PROWLE_SCENE.levelled_up_prowler.value = levelledUp;
+
+        game.StartOn(rung);
+        Assert.Equal(seen, game.Ladder.ladder_steps[rung].label.Text.Split(' ')[^1]);
+        Assert.Contains($"\"{sent}\"", game.Backend.Requests.Single(request => request.Endpoint == OfferChosen).Json, StringComparison.Ordinal);
+        Assert.Equal(game.Ladder.ladder_steps[rung].get_cash_value(), GAMEPLAY_DATA.get().active_cash);
+    }
+
+    [Fact]
+    public void Who_knows_the_ladder_can_skip_to_the_choice_and_every_later_visit()
+    {
+        using var game = new PlayedHeadToHead();
+        game.WaitUntil(() => game.Ladder.skip_button.Node.IsActive);
+        game.Click(game.Ladder.skip_button.Node);
+        Assert.InRange(game.WaitUntil(() => game.Ladder.ladder_steps[LADDER.HIGH_OFFER_LADDER_STEP_INDEX].interactable), 0, .2);
+        Assert.True(game.Ladder.ladder_steps[LADDER.HIGH_OFFER_LADDER_STEP_INDEX].get_cash_value() > 0);
+
+        game.StartOn(LADDER.LOW_OFFER_LADDER_STEP_INDEX);
+        game.AnswerUntil(() => game.Ladder.skip_button.Node.IsActive, isRight: true);
+        game.Click(game.Ladder.skip_button.Node);
+        Assert.InRange(game.WaitUntil(() => !game.Controller!.interaction_is_enabled()), 0, .3);
+        Assert.Equal(2, game.Ladder.get_contestant_num_steps_away_from_home());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_ladder_stands_still_behind_the_pause_menu()
+    {
+        using var game = new PlayedHeadToHead();
+        game.WaitUntil(() => game.Ladder.skip_button.Node.IsActive);
+        game.Press(Key.Escape);
+        game.Wait(10);
+        Assert.False(game.Ladder.ladder_steps[LADDER.LOW_OFFER_LADDER_STEP_INDEX].interactable);
+
+        game.Click(game.PauseMenu.resume_button.Node);
+        Assert.InRange(game.WaitUntil(() => game.Ladder.ladder_steps[LADDER.LOW_OFFER_LADDER_STEP_INDEX].interactable), 3, 5);
+    }
+}
