@@ -7,6 +7,7 @@ namespace Kelvo.Tests.App;
 public class FirstStartTests
 {
     const string Home = "CASH BUILDER";
+    const string HeadToHead = "THE PROWLE";
 
     [Fact]
     public void Who_stops_in_the_first_round_is_welcomed_anew_and_has_lost_nothing()
@@ -28,11 +29,11 @@ public class FirstStartTests
     {
         using var game = PlayedGame.OnANewMachine();
         game.PlayCashBuilder(rightShare: .7);
-        game.GoOnTo(Home);
+        game.GoOnTo(HeadToHead);
         var cash = game.Owned(CURRENCIES.CASH_ID);
 
         game.StartAgain();
-        game.Press(Home);
+        game.GoOnTo(HeadToHead);
 
         Assert.Equal(cash, game.Owned(CURRENCIES.CASH_ID));
     }

@@ -68,7 +68,7 @@ public class FailureTests
         game.PlayCashBuilderUntil("We keep your result", rightShare: .8);
 
         game.CrashAndStartAgain();
-        game.GoOnTo(Home);
+        game.WaitFor("JACKPOT");
 
         Assert.Equal(ExperienceOfRound, game.Owned(CURRENCIES.PLAYER_XP_ID));
     }
