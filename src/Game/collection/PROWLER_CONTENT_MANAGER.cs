@@ -3,7 +3,7 @@ namespace Kelvo.Game;
 /// <summary>The contents of all prowlers by id, and how many of them the player can do something with.</summary>
 public partial class PROWLER_CONTENT_MANAGER
 {
-    static readonly SHARED<SAFE_REFERENCE<PROWLER_CONTENT_MANAGER>> instance = new();
+    static readonly SHARED<PROWLER_CONTENT_MANAGER?> instance = new();
 
     readonly Dictionary<string, PROWLER_CONTENT> prowler_contents = [];
 
@@ -13,7 +13,7 @@ public partial class PROWLER_CONTENT_MANAGER
             prowler_contents[content.Id] = content;
     }
 
-    public static bool is_valid => instance.value.referenced_object != null;
+    public static bool is_valid => instance.value != null;
 
     public static void init(IEnumerable<ContentObject> content_objects)
     {
@@ -26,7 +26,7 @@ public partial class PROWLER_CONTENT_MANAGER
         PROWLER_COLLECTION_MANAGER.collection_updated.add(recount);
     }
 
-    public static PROWLER_CONTENT_MANAGER get() => instance.value.obj;
+    public static PROWLER_CONTENT_MANAGER get() => instance.obj;
 
     /// <summary>An empty content for an unknown prowler.</summary>
     public PROWLER_CONTENT get_prowler_content(string prowler_id)

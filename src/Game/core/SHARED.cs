@@ -16,3 +16,15 @@ public sealed class SHARED<T>(Func<T>? first = null)
         set => ENGINE.world.Shared[this] = value;
     }
 }
+
+public static class SHARED_OBJECTS
+{
+    /// <summary>For the one object of its class, which may be missing or have been destroyed.</summary>
+    extension<T>(SHARED<T?> shared) where T : class
+    {
+        public bool is_valid => GLOBAL.PTR_IS_VALID(shared.value);
+
+        /// <inheritdoc cref="SAFE_REFERENCE{T}.obj"/>
+        public T obj => new SAFE_REFERENCE<T>(shared.value).obj;
+    }
+}

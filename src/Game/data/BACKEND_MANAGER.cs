@@ -27,7 +27,7 @@ public partial class BACKEND_MANAGER
 
     public KelvoMicroserviceClient ms_client { get; } = new();
 
-    public static BACKEND_MANAGER get() => new SAFE_REFERENCE<BACKEND_MANAGER>(instance.value).obj;
+    public static BACKEND_MANAGER get() => instance.obj;
 
     /// <summary>Lets developers' tools start the session again.</summary>
     public static void remove_instance()

@@ -8,14 +8,14 @@ public abstract partial class F2P_SAVE_MANAGER : SAVE_MANAGER
 {
     public const string RECOVERY_GAMEPLAY_DATA_FILENAME = "recovery_gameplay_data";
 
-    static readonly SHARED<SAFE_NULLABLE_REFERENCE<F2P_SAVE_MANAGER>> instance = new();
+    static readonly SHARED<F2P_SAVE_MANAGER?> instance = new();
 
-    public new static bool is_valid => instance.value.is_valid;
+    public new static bool is_valid => instance.is_valid;
 
     /// <summary>A default document until the player's own has been loaded.</summary>
     public USER_DATA user_data { get; private set; } = new();
 
-    public static F2P_SAVE_MANAGER get() => instance.value.obj;
+    public static F2P_SAVE_MANAGER get() => instance.obj;
 
     public static APP_DATA get_app_data() => get().app_data;
 

@@ -11,14 +11,14 @@ public partial class ONE_SECOND_TIMER : Component
     /// <summary>The first seconds after a start or a long absence belong to whatever has to be brought up to date.</summary>
     public const int GRACE_PERIOD_SINCE_RESUMED = 3;
 
-    static readonly SHARED<SAFE_REFERENCE<ONE_SECOND_TIMER>> instance = new();
+    static readonly SHARED<ONE_SECOND_TIMER?> instance = new();
 
     float one_second_timer = GLOBAL.ONE_SECOND;
     int seconds_since_resumed;
 
     public static readonly SIGNAL<ONE_SECOND_TIMER_TRIGGERED> one_second_timer_triggered = new() { may_go_unheard = true };
 
-    public static ONE_SECOND_TIMER get() => instance.value.obj;
+    public static ONE_SECOND_TIMER get() => instance.obj;
 
     /// <summary>Until the home screen calls this, there are no ticks.</summary>
     public static void enable() => get().Enabled = true;

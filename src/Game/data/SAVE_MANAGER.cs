@@ -7,11 +7,11 @@ public abstract partial class SAVE_MANAGER : Component
 {
     public const string APP_DATA_FILE_NAME = "app_data";
 
-    static readonly SHARED<SAFE_NULLABLE_REFERENCE<SAVE_MANAGER>> instance = new();
+    static readonly SHARED<SAVE_MANAGER?> instance = new();
 
     public static readonly SIGNAL<SAVE_MANAGER_ON_DESTROY_DELEGATE> on_destroy = new() { may_go_unheard = true };
 
-    public static bool is_valid => instance.value.is_valid;
+    public static bool is_valid => instance.is_valid;
 
     /// <summary>The device record.</summary>
     public APP_DATA app_data { get; protected set; } = new();
@@ -25,7 +25,7 @@ public abstract partial class SAVE_MANAGER : Component
     /// <summary>Loads what is stored and makes this the save manager, unless there is one.</summary>
     public void init_instance()
     {
-        if (instance.value.is_valid)
+        if (instance.is_valid)
             return;
 
         load_instance();
@@ -43,7 +43,7 @@ public abstract partial class SAVE_MANAGER : Component
 
     protected override void OnDestroyed()
     {
-        if (instance.value.referenced_object != this)
+        if (instance.value != this)
             return;
 
         instance.value = default;

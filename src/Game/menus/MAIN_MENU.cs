@@ -16,7 +16,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
 
     public Label stage_name = null!;
 
-    static readonly SHARED<SAFE_NULLABLE_REFERENCE<MAIN_MENU>> instance = new();
+    static readonly SHARED<MAIN_MENU?> instance = new();
     static readonly SHARED<IReadOnlyList<SHOP_LISTING>?> stage_listings = new();
     static readonly SHARED<bool> initialized = new();
 
@@ -110,13 +110,13 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     {
         initialized.value = true;
         STORE_MANAGER.subscribe(STAGE_STORE_ID, on_store_changed);
-        STAGE_DATA.stage_changed_delegate.add(_ => instance.value.referenced_object?.show_stage());
+        STAGE_DATA.stage_changed_delegate.add(_ => instance.value?.show_stage());
     }
 
     static void on_store_changed()
     {
         stage_listings.value = STORE_MANAGER.get_listings(STAGE_STORE_ID);
-        instance.value.referenced_object?.update_prowle_listing();
+        instance.value?.update_prowle_listing();
     }
 
     void show_stage()

@@ -5,7 +5,7 @@ public delegate void ACHIEVEMENT_MANAGER_DELEGATE();
 /// <summary>All goals of the player, the long ones and those of the day, which begin anew at midnight of the server's time (UTC).</summary>
 public partial class ACHIEVEMENT_MANAGER
 {
-    static readonly SHARED<SAFE_REFERENCE<ACHIEVEMENT_MANAGER>> instance = new();
+    static readonly SHARED<ACHIEVEMENT_MANAGER?> instance = new();
 
     readonly Dictionary<ACHIEVEMENT_ID, ACHIEVEMENT> achievements = Enum.GetValues<ACHIEVEMENT_ID>()
         .Where(id => id != ACHIEVEMENT_ID.INVALID)
@@ -18,9 +18,9 @@ public partial class ACHIEVEMENT_MANAGER
     /// <summary>The goals are there and those of yesterday have been reset.</summary>
     public static readonly SIGNAL<ACHIEVEMENT_MANAGER_DELEGATE> achievement_manager_inited_delegate = new() { may_go_unheard = true };
 
-    public static bool is_inited => instance.value.referenced_object != null;
+    public static bool is_inited => instance.value != null;
 
-    public static ACHIEVEMENT_MANAGER get() => instance.value.obj;
+    public static ACHIEVEMENT_MANAGER get() => instance.obj;
 
     /// <summary>
     /// Needs <see cref="ACHIEVEMENTS_DATA"/> and the player's document. The goals are there at once, the day's reset follows

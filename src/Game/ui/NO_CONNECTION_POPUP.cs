@@ -16,7 +16,7 @@ public partial class NO_CONNECTION_POPUP : Component
     public string timeout_anim_name = "Disappear";
     public string reconnected_anim_name = "Disappear";
 
-    static readonly SHARED<SAFE_NULLABLE_REFERENCE<NO_CONNECTION_POPUP>> shared_instance = new();
+    static readonly SHARED<NO_CONNECTION_POPUP?> shared_instance = new();
 
     Animator animator = null!;
     STATE state;
@@ -35,12 +35,12 @@ public partial class NO_CONNECTION_POPUP : Component
     /// <summary>Raised when the popup has been shown for its time. Whoever listens hears of it once.</summary>
     public static readonly SIGNAL<TIMEOUT_DELEGATE> on_timeout = new() { may_go_unheard = true };
 
-    public static NO_CONNECTION_POPUP? get_shared() => shared_instance.value.referenced_object;
+    public static NO_CONNECTION_POPUP? get_shared() => shared_instance.value;
 
     /// <summary>Keeps this popup for all scenes to come.</summary>
     public void make_shared()
     {
-        if (!GLOBAL.PTR_IS_NOT_VALID_ELSE_ASSERT(shared_instance.value.referenced_object, "Unexpected invalid pointer?"))
+        if (!GLOBAL.PTR_IS_NOT_VALID_ELSE_ASSERT(shared_instance.value, "Unexpected invalid pointer?"))
             return;
 
         shared_instance.value = this;
@@ -52,7 +52,7 @@ public partial class NO_CONNECTION_POPUP : Component
 
     protected override void OnCreated()
     {
-        GLOBAL.ASSERT_MESSAGE(!shared_instance.value.is_valid, "Loading new instance of NO_CONNECTION_POPUP when shared one exists");
+        GLOBAL.ASSERT_MESSAGE(!shared_instance.is_valid, "Loading new instance of NO_CONNECTION_POPUP when shared one exists");
         animator = Node.Get<Animator>()!;
         show_or_hide_delegate.listen_always(this, show_or_hide);
         UTILITIES.hide_object(this);
@@ -75,7 +75,7 @@ public partial class NO_CONNECTION_POPUP : Component
     protected override void OnDestroyed()
     {
 
-        if (shared_instance.value.referenced_object == this)
+        if (shared_instance.value == this)
             shared_instance.value = null;
     }
 

@@ -18,7 +18,7 @@ public abstract partial class F2P_SIGNIN_MANAGER : Component
 {
     const string F2P_SIGNIN_MANAGER_SO_PATH = "f2p_signin_manager_so";
 
-    static readonly SHARED<SAFE_NULLABLE_REFERENCE<F2P_SIGNIN_MANAGER>> instance = new();
+    static readonly SHARED<F2P_SIGNIN_MANAGER?> instance = new();
 
     F2P_SIGNIN_MANAGER_SO f2p_signin_manager_so = null!;
 
@@ -43,7 +43,7 @@ public abstract partial class F2P_SIGNIN_MANAGER : Component
 
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_error_popup = new();
 
-    public static F2P_SIGNIN_MANAGER get() => instance.value.obj;
+    public static F2P_SIGNIN_MANAGER get() => instance.obj;
 
     protected static void init<T>() where T : F2P_SIGNIN_MANAGER, new()
     {

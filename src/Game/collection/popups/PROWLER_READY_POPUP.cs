@@ -32,7 +32,7 @@ public class PROWLER_READY_POPUP : F2P_POPUP
     public TUTORIAL_POPUP tut17_prowler_ready = null!;
     public TUTORIAL_POPUP tut62_red_star_promote_popup = null!;
 
-    static readonly SHARED<SAFE_NULLABLE_REFERENCE<PROWLER_READY_POPUP>> instance = new();
+    static readonly SHARED<PROWLER_READY_POPUP?> instance = new();
 
     /// <summary>Empty as soon as the player has answered.</summary>
     string prowler_unlock_id = "";
@@ -52,7 +52,7 @@ public class PROWLER_READY_POPUP : F2P_POPUP
     /// <returns>False also in scenes without the popup, and while it speaks of another prowler; whoever is ready is then announced later.</returns>
     public static bool prowler_ready_popup_check(IReadOnlyList<string>? prowler_ids, bool check_red_star_promote)
     {
-        if (instance.value.referenced_object is not { is_popup_active: false } popup)
+        if (instance.value is not { is_popup_active: false } popup)
             return false;
 
         var prowler = PROWLER_COLLECTION_MANAGER.get().get_all_prowler_content()

@@ -37,7 +37,7 @@ public partial class LOADING_BAR : Component
 
     public BASE_BUTTON? help_button;
 
-    static readonly SHARED<SAFE_NULLABLE_REFERENCE<LOADING_BAR>> shared_instance = new();
+    static readonly SHARED<LOADING_BAR?> shared_instance = new();
 
     float target_normalised_fraction;
     bool finished;
@@ -46,12 +46,12 @@ public partial class LOADING_BAR : Component
     /// <summary>The bar is there, so loading may begin.</summary>
     public static readonly SIGNAL<LOADING_BAR_READY_DELEGATE> loading_bar_ready_delegate = new();
 
-    public static LOADING_BAR? get_shared() => shared_instance.value.referenced_object;
+    public static LOADING_BAR? get_shared() => shared_instance.value;
 
     /// <summary>Keeps this bar for all scenes to come.</summary>
     public void make_shared()
     {
-        if (!GLOBAL.PTR_IS_NOT_VALID_ELSE_ASSERT(shared_instance.value.referenced_object, "Unexpected invalid pointer?"))
+        if (!GLOBAL.PTR_IS_NOT_VALID_ELSE_ASSERT(shared_instance.value, "Unexpected invalid pointer?"))
             return;
 
         shared_instance.value = this;
@@ -104,7 +104,7 @@ public partial class LOADING_BAR : Component
 
     protected override void OnDestroyed()
     {
-        if (shared_instance.value.referenced_object == this)
+        if (shared_instance.value == this)
             shared_instance.value = null;
     }
 

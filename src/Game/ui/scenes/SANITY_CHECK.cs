@@ -5,18 +5,18 @@ namespace Kelvo.Game;
 /// <summary>Tells developers when a scene is drawn by several cameras at once, which is nearly always a forgotten one.</summary>
 public class SANITY_CHECK : Component
 {
-    static readonly SHARED<SAFE_NULLABLE_REFERENCE<SANITY_CHECK>> instance = new();
+    static readonly SHARED<SANITY_CHECK?> instance = new();
 
     public static SANITY_CHECK get()
     {
-        if (!instance.value.is_valid)
+        if (!instance.is_valid)
         {
             var node = new Node(ENGINE.world, nameof(SANITY_CHECK));
             node.MoveTo(ENGINE.world.Scenes.Kept);
             instance.value = node.Add<SANITY_CHECK>();
         }
 
-        return instance.value.obj;
+        return instance.obj;
     }
 
     public static void enable()
@@ -27,8 +27,8 @@ public class SANITY_CHECK : Component
 
     public static void disable()
     {
-        if (instance.value.is_valid)
-            UTILITIES.hide_object(instance.value.obj);
+        if (instance.is_valid)
+            UTILITIES.hide_object(instance.obj);
     }
 
     protected override void OnStep()

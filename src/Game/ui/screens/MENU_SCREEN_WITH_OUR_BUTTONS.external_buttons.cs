@@ -6,7 +6,7 @@ namespace Kelvo.Game;
 /// </remarks>
 public partial class MENU_SCREEN_WITH_OUR_BUTTONS
 {
-    static readonly SHARED<SAFE_NULLABLE_REFERENCE<BACK_BUTTON>> back_button = new();
+    static readonly SHARED<BACK_BUTTON?> back_button = new();
 
     OUR_BUTTON? external_button;
 
@@ -34,8 +34,8 @@ public partial class MENU_SCREEN_WITH_OUR_BUTTONS
         if (get_external_back_button() is not { } button || ARRAY.contains(our_buttons, button))
             return;
 
-        var next_state = back_button.value.obj.get_next_state_for(current_state);
-        var anim = back_button.value.obj.get_disappear_anim_for(current_state);
+        var next_state = back_button.obj.get_next_state_for(current_state);
+        var anim = back_button.obj.get_disappear_anim_for(current_state);
         var leads_away = next_state != MENUS_SCENE.STATE.INVALID && anim != "";
 
         if (GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(leads_away, "Unexpected false expression?"))
@@ -77,5 +77,5 @@ public partial class MENU_SCREEN_WITH_OUR_BUTTONS
         external_button = null;
     }
 
-    static OUR_BUTTON? get_external_back_button() => back_button.value.is_valid ? back_button.value.obj.get_our_button() : null;
+    static OUR_BUTTON? get_external_back_button() => back_button.is_valid ? back_button.obj.get_our_button() : null;
 }
