@@ -41,7 +41,7 @@ static class ProwlerContents
             yield return new RED_STAR_CONTENT
             {
                 Id = Ids.RedStar(name),
-                default_visual = "RedStarVisual",
+                default_visual = name + "RedStarVisual",
                 prowler = new(Ids.Prowler(name)),
                 value = 1,
             };

@@ -17,7 +17,6 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
     /// <summary>What the screens to come will need; a scene that places one strikes it here.</summary>
     static readonly Type[] notYetPlaced =
     [
-        typeof(ADDRESSABLE_PRE_CACHE),
         typeof(ANIM_EVENT_CALL_FUNCTION),
         typeof(BACK_BUTTON),
         typeof(CASH_BUILDER_INTRO),

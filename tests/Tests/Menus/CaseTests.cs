@@ -1,3 +1,4 @@
+using Kelvo.Engine.Drawing;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
@@ -43,7 +44,7 @@ public class CaseTests : PlayedMenus
             Collect();
         }
 
-        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        GoOnUntil(() => MENUS_SCENE.current_state != MENUS_SCENE.STATE.LOOTBOX_OPEN);
         Assert.Equal(2, NumOpened);
         Assert.Null(LOOTBOX_SUBSCRIPTION.get_case_id_to_open());
         Assert.Empty(Errors);
@@ -64,7 +65,7 @@ public class CaseTests : PlayedMenus
             Backend.LostReplies = lostReplies;
             PressTwice(Button.Node);
             Collect();
-            WaitUntilCanBuy();
+            GoOnUntil(() => CanBuy);
             Assert.Equal((2 * PriceInGold - bought * PriceInGold, bought), (SaveManager.player_gold, NumOpened));
         }
     }
@@ -88,7 +89,7 @@ public class CaseTests : PlayedMenus
         OpenShopWith(gold: PriceInGold, coins: PriceInCoins, level: 3);
         PressTwice(Button.Node);
         Collect();
-        WaitUntilCanBuy();
+        GoOnUntil(() => CanBuy);
 
         Click(Button.Node);
         WaitUntil(() => GENERIC_POPUP.any_active_popup);
@@ -116,7 +117,54 @@ public class CaseTests : PlayedMenus
         Backend.FixedReplies.Clear();
         Click(Button.Node);
         Collect();
-        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        GoOnUntil(() => MENUS_SCENE.current_state != MENUS_SCENE.STATE.LOOTBOX_OPEN);
+    }
+
+    [Fact]
+    public void The_best_of_a_case_comes_last()
+    {
+        OpenMenusAsOldHand();
+        Give(account => account.Items.Add(PremiumCase));
+        WaitUntil(() => CanBuy && Screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Backend.FixedReplies["open_lootbox"] = WireJson.Write(new LOOTBOX_RESPONSE { rewards = [Gold(RARITY.Legendary), Gold(RARITY.Common), Gold(RARITY.Common)] });
+
+        Click(Button.Node);
+        var seen = new List<int>();
+        while (!Screen.collect_button.Node.ActiveSelf)
+        {
+            Step();
+            seen.AddRange(Enumerable.Range(0, 3).Where(tile => !seen.Contains(tile) && Screen.reward_animators[tile].Node.Get<CanvasGroup>() is { Alpha: > 0 }));
+        }
+
+        Assert.Equal([1, 2, 0], seen);
+
+        static REWARD Gold(RARITY rarity) => new() { currency_reward = new(CURRENCIES.GOLD_ID), amount = 10, rarity = rarity };
+    }
+
+    [Fact]
+    public void Before_a_case_is_opened_its_contents_can_be_looked_through()
+    {
+        OpenMenusAsOldHand();
+        Give(account => account.Items.Add(PremiumCase));
+        WaitUntil(() => CanBuy && Screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        var popup = Menus.lootbox_info_popup.obj;
+
+        Click(Screen.info_button.Node);
+        WaitUntil(() => popup.is_popup_active && Rows().Count == 3);
+        Step(30);
+        Assert.Equal("1.8K - 15K", Rows()[0].frequency_tmp.ShownText);
+
+        Click(Rows()[0].info_button!.Node);
+        WaitUntil(() => Rows().Count == 4);
+        Assert.Equal(["50.00%", "30.00%", "15.00%", "5.00%"], Rows().Select(row => row.frequency_tmp.ShownText));
+
+        Click(popup.back_button.Node);
+        WaitUntil(() => Rows().Count == 3);
+        popup.on_back();
+        WaitUntil(() => !popup.is_popup_active);
+        Assert.Empty(Errors);
+
+        List<LOOTBOX_DESCRIBE_REWARD> Rows() => [.. popup.content.Node.GetAllBelow<LOOTBOX_DESCRIBE_REWARD>()];
     }
 
     [Theory]
@@ -147,13 +195,13 @@ public class CaseTests : PlayedMenus
         Backend.Requests.Clear();
     }
 
-    /// <summary>Before, the player may hear that the pieces out of a case are enough for a prowler.</summary>
-    void WaitUntilCanBuy() => WaitUntil(() =>
+    /// <summary>Meanwhile the player may hear that the pieces out of a case are enough for a prowler.</summary>
+    void GoOnUntil(Func<bool> condition) => WaitUntil(() =>
     {
         if (Menus.prowler_ready_popup.obj.is_popup_active)
             Menus.prowler_ready_popup.obj.close_button_pressed();
 
-        return CanBuy;
+        return condition();
     });
 
     void PressTwice(Kelvo.Engine.Node button)

@@ -76,12 +76,6 @@ public class LOOTBOX_BUY_BUTTON : Component
             setup_currency(each);
     }
 
-    public void allow_currency_updates(bool allow)
-    {
-        gold_or_cash_cost?.Enabled = allow;
-        other_cost.Enabled = allow;
-    }
-
     /// <summary>Holds back how many coins there are; the newest number counts as soon as it is over.</summary>
     public void set_pause_other_update(bool pause)
     {

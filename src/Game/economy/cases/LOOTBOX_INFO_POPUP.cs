@@ -38,12 +38,14 @@ public class LOOTBOX_INFO_POPUP : F2P_POPUP
 
     public void on_back()
     {
-        history.RemoveAt(history.Count - 1);
+        if (history.Count <= 1)
+        {
+            close();
+            return;
+        }
 
-        if (history.Count == 0)
-            hide();
-        else
-            setup_visuals();
+        history.RemoveAt(history.Count - 1);
+        setup_visuals();
     }
 
     public void close() => hide();

@@ -111,56 +111,44 @@ public partial class LOOTBOX_OPEN
     void collected()
     {
         state = STATES.COLLECTED;
+        should_exit = is_out_of_coins;
         UTILITIES.hide_object(collect_button);
         UTILITIES.play_anim(light_animator, COLLECTED_ANIM);
 
-        if (shop_listing != null)
-            go_on_selling();
-        else if (LOOTBOX_SUBSCRIPTION.get_case_id_to_open(lootbox_id) != null)
-            on_next_lootbox.Raise();
-        else if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT6A_PROWLER_READY) && PROWLER_READY_POPUP.prowler_ready_popup_check(null, check_red_star_promote: false))
-            PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.add(on_first_prowler_ready_closed);
-        else
-            close();
-    }
+        var goes_on = shop_listing != null || LOOTBOX_SUBSCRIPTION.get_case_id_to_open(lootbox_id) != null;
 
-    void go_on_selling()
-    {
-        should_exit = is_out_of_coins;
-        on_next_lootbox.Raise();
-        is_announcing_prowler = is_prowler_ready();
+        if (goes_on)
+            on_next_lootbox.Raise();
+
+        // Of cases that follow each other the last one tells it.
+        is_announcing_prowler = (shop_listing != null || !goes_on) && is_prowler_ready();
 
         if (is_announcing_prowler)
             PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.add(on_prowler_ready_closed);
+        else if (!goes_on)
+            close();
     }
 
     /// <summary>A first red star promotes its prowler; pieces may unlock theirs.</summary>
-    bool is_prowler_ready() => has_red_star
-        ? reply.old_red_stars == 0 && PROWLER_READY_POPUP.prowler_ready_popup_check([reply.red_star_prowler_id], check_red_star_promote: true)
-        : prowler_ids_with_pieces_rewarded.Count > 0
-            && PROWLER_READY_POPUP.prowler_ready_popup_check(prowler_ids_with_pieces_rewarded, check_red_star_promote: false);
+    bool is_prowler_ready() => has_red_star && reply.old_red_stars == 0
+        ? PROWLER_READY_POPUP.prowler_ready_popup_check([reply.red_star_prowler_id], check_red_star_promote: true)
+        : PROWLER_READY_POPUP.prowler_ready_popup_check(null, check_red_star_promote: false);
 
     void on_prowler_ready_closed(bool unlock_pressed, string prowler_id)
     {
         PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.remove(on_prowler_ready_closed);
         is_announcing_prowler = false;
 
-        if (unlock_pressed)
-            close_and_show_prowler(prowler_id);
-        else
+        if (shop_listing != null && !unlock_pressed)
+        {
             rotate_finished();
-    }
+            return;
+        }
 
-    // The first prowler is where a new player has to go next.
-    void on_first_prowler_ready_closed(bool unlock_pressed, string prowler_id)
-    {
-        PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.remove(on_first_prowler_ready_closed);
-        close_and_show_prowler(prowler_id);
-    }
+        // The first prowler is where a new player goes next, whatever was pressed.
+        if (unlock_pressed || PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 0)
+            MENUS_SCENE.prowler_unlock_id.value = prowler_id;
 
-    void close_and_show_prowler(string prowler_id)
-    {
-        MENUS_SCENE.prowler_unlock_id.value = prowler_id;
         close();
     }
 }

@@ -26,7 +26,7 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
     /// <summary>What is being sold; nothing when the player only opens what they have.</summary>
     SHOP_LISTING? shop_listing;
 
-    /// <summary>From the moment when it is taken out of the inventory's hands until the next one may come.</summary>
+    /// <summary>Until the next one may come.</summary>
     CASE_TO_OPEN? case_to_open;
 
     public enum STATES
@@ -61,7 +61,7 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
 
     public static CASE_TO_OPEN? currently_opening_item() => instance.value?.case_to_open;
 
-    /// <summary>The case stands there. Nobody can have pressed the button under it by mistake, by pressing the last one twice.</summary>
+    /// <summary>Only now can it be opened, or whoever presses the last button twice opens or even buys the next case.</summary>
     public void case_arrived() => UTILITIES.set_object_visible(buy_button_visibility, state == STATES.CONFIRM);
 
     /// <summary>Tells what can be in the case.</summary>
@@ -122,12 +122,10 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
 
     void open()
     {
-        // Whoever has nothing to buy opens one case after the other.
-        if (shop_listing == null)
-            case_to_open ??= LOOTBOX_SUBSCRIPTION.get_case_id_to_open(lootbox_id);
-
         if (state != STATES.CONFIRM)
             return;
+
+        case_to_open ??= LOOTBOX_SUBSCRIPTION.get_case_id_to_open(lootbox_id);
 
         if (case_to_open == null)
         {

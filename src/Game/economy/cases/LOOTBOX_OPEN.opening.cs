@@ -9,12 +9,13 @@ namespace Kelvo.Game;
 /// </remarks>
 public partial class LOOTBOX_OPEN
 {
+    const string STARTER_MARK = "starter";
     const string WAITING_ANIM = "Waiting";
     const string HIDDEN_ANIM = "Hidden";
     const string COLLECTED_ANIM = "Collected";
 
     /// <summary>So long the player at least wonders what is inside.</summary>
-    const float SECONDS_BEFORE_OPENING = 0.4f;
+    const int MILLISECONDS_BEFORE_OPENING = 400;
     const float SECONDS_BETWEEN_EQUALS = 0.15f;
     const float SECONDS_BEFORE_COLLECT = 0.14f;
 
@@ -28,7 +29,6 @@ public partial class LOOTBOX_OPEN
     public Animator light_animator = null!;
 
     LOOTBOX_RESPONSE reply = new();
-    readonly List<string> prowler_ids_with_pieces_rewarded = [];
 
     public CallList on_lootbox_opened { get; } = new();
 
@@ -39,7 +39,7 @@ public partial class LOOTBOX_OPEN
         hold_sale();
         UTILITIES.hide_object(buy_button_visibility);
         UTILITIES.play_anim(case_animator, WAITING_ANIM);
-        await World.Clock.Delay((int)(SECONDS_BEFORE_OPENING * 1000));
+        await World.Clock.Delay(MILLISECONDS_BEFORE_OPENING);
         wait_for_inventory();
 
         try
@@ -52,7 +52,7 @@ public partial class LOOTBOX_OPEN
             throw;
         }
 
-        if (reply.rewards.Any(reward => reward.is_empty))
+        if (reply.rewards.Length == 0 || Array.Exists(reply.rewards, reward => reward.is_empty))
         {
             GLOBAL.DEBUG_ERROR($"{opened_case.content_id} could not be opened");
             offer_case_again();
@@ -61,6 +61,11 @@ public partial class LOOTBOX_OPEN
 
         ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY4_GET_LUCKY).increment_progress();
         report_opening(opened_case);
+
+        // The shop has offers for those who have begun.
+        if (opened_case.content_id.Contains(STARTER_MARK, StringComparison.Ordinal))
+            STORE_MANAGER.reload_content();
+
         await setup_rewards();
         StartRoutine(reveal());
     }
@@ -74,20 +79,16 @@ public partial class LOOTBOX_OPEN
 
     async Task setup_rewards()
     {
-        prowler_ids_with_pieces_rewarded.Clear();
-
         foreach (var (tile, reward) in reward_descriptions.Zip(reply.rewards))
             tile.setup(await find_content(reward), amount: reward.amount);
     }
 
-    async Task<IDESCRIBABLE_CONTENT?> find_content(REWARD reward)
+    static async Task<IDESCRIBABLE_CONTENT?> find_content(REWARD reward)
     {
         var content = await BACKEND.api.Content.Get(reward.is_reward_currency ? reward.currency_reward.Id : reward.item_reward.Id);
 
         if (content is RED_STAR_CONTENT red_star)
             red_star.value = (int)reward.amount;
-        else if (content is PROWLER_PIECE_CONTENT pieces)
-            prowler_ids_with_pieces_rewarded.Add(pieces.prowler.Id);
 
         return content as IDESCRIBABLE_CONTENT;
     }

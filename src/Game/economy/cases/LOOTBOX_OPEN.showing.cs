@@ -25,6 +25,7 @@ public partial class LOOTBOX_OPEN
 
     string cached = "";
     Action? on_ready_to_show;
+    bool ready_to_show;
     bool closing;
 
     public delegate void LOOTBOX_SHOW_HIDE_DELEGATE();
@@ -39,8 +40,6 @@ public partial class LOOTBOX_OPEN
 
     /// <summary>The scene is dark and the screen has been cleared.</summary>
     public static readonly SIGNAL<LOOTBOX_SHOW_HIDE_DELEGATE> hide_lootbox_opening_scene = new();
-
-    public bool ready_to_show { get; private set; }
 
     /// <summary>The scene calls this when it has gone dark, on both ways.</summary>
     /// <param name="on_ready">Shows the screen, as soon as the case is there.</param>

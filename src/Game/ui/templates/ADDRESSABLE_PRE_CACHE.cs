@@ -7,6 +7,9 @@ public class ADDRESSABLE_PRE_CACHE : Component
 
     public string[] addressable_prefabs = [];
 
+    /// <summary>Further ones, which the server names.</summary>
+    public ContentRef<PRECACHE_CONTENT> pre_cache_content;
+
     static readonly SHARED<bool> cached = new();
 
     protected override void OnCreated()
@@ -15,8 +18,17 @@ public class ADDRESSABLE_PRE_CACHE : Component
             return;
 
         cached.value = true;
+        claim(addressable_prefabs);
 
-        foreach (var asset in addressable_prefabs)
+        if (!pre_cache_content.IsEmpty && BACKEND_MANAGER.is_valid)
+            World.MainThread.Forget(claim_content());
+    }
+
+    async Task claim_content() => claim((await BACKEND.api.Content.Get(pre_cache_content)).addressable_prefabs);
+
+    static void claim(IEnumerable<string> prefabs)
+    {
+        foreach (var asset in prefabs)
             ADDRESSABLE_CACHE.cache(asset, CLAIMED_BY);
     }
 }
