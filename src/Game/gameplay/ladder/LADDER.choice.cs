@@ -58,8 +58,8 @@ public partial class LADDER
         make_room_for_runners(at_once: false);
         contestant_runner.hop_to(ladder_steps[step_index].Node, is_last: false);
 
-        // The first one is the prowler's.
-        for (var i = 1; i < ladder_steps.Length; i++)
+        // The first one is the prowler's, in a shootout all of them before the player.
+        for (var i = oqs_game ? step_index : 1; i < ladder_steps.Length; i++)
             show_in_cascade(ladder_steps[i], i.CompareTo(step_index), i * DELAY_BETWEEN_STEPS_CASCADE);
     }
 

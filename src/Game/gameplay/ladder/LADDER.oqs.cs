@@ -10,6 +10,9 @@ public partial class LADDER
 {
     const float OQS_HIGH_OFFER_PROBABILITY = 4f / 9;
 
+    // So the last rung, which says when it has ended, turns red on the chord of the music.
+    const float FULL_ARROW_SECONDS_PER_STEP = 0.29f;
+
     void start_oqs()
     {
         ladder_steps[OQS_OFFER_LADDER_STEP_INDEX].set_cash_value(INDIVIDUAL_PROWLE_SCENE.middle_offer.value);
@@ -22,6 +25,10 @@ public partial class LADDER
     void run_down_ladder()
     {
         play_prowle_is_on_music();
+
+        for (var i = 0; i < OQS_PROWLER_LADDER_STEP_INDEX; i++)
+            clockwork.do_later(i * FULL_ARROW_SECONDS_PER_STEP, ladder_steps[i].show_red);
+
         ladder_steps[OQS_PROWLER_LADDER_STEP_INDEX].play_oqs_prowler_full_arrow();
     }
 
@@ -34,6 +41,9 @@ public partial class LADDER
             return;
 
         prowler_step_index = OQS_PROWLER_LADDER_STEP_INDEX;
+        prowler_runner.hop_to(ladder_steps[prowler_step_index].Node, is_last: false);
+        make_room_for_runners(at_once: false);
+        threaten_player();
         make_a_pause_before_finishing();
     }
 
