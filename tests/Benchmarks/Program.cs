@@ -31,6 +31,7 @@ SoundBenchmarks.Run();
 LoudnessBenchmarks.Run();
 DrawingBenchmarks.Run();
 ListBenchmarks.Run();
+CollectionBenchmarks.Run();
 RoundBenchmarks.Run();
 LadderBenchmarks.Run();
 MenusBenchmarks.Run();

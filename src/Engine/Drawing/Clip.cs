@@ -5,10 +5,10 @@ using SkiaSharp;
 namespace Kelvo.Engine.Drawing;
 
 /// <summary>What a mask leaves visible, within what the masks above it leave. Equal clips compare as equal.</summary>
-sealed record Clip(Clip? Outer, Matrix3x2 ToWindow, Vector2 Corner, SKSize Size, Vector2 Softness, Picture? Shape)
+sealed record Clip(Clip? Outer, Matrix3x2 ToWindow, Vector2 Corner, SKSize Size, Vector2 Softness, Vector2 Radius, Picture? Shape)
 {
     /// <summary>Whatever is drawn within its bounds is seen in full.</summary>
-    public bool HasHardEdgesOnly => HasHardEdges && FromCorner.IsUpright() && (Outer?.HasHardEdgesOnly ?? true);
+    public bool HasHardEdgesOnly => HasHardEdges && Radius == Vector2.Zero && FromCorner.IsUpright() && (Outer?.HasHardEdgesOnly ?? true);
 
     bool HasHardEdges => Softness == Vector2.Zero && Shape == null;
 
@@ -31,13 +31,17 @@ sealed record Clip(Clip? Outer, Matrix3x2 ToWindow, Vector2 Corner, SKSize Size,
         if (matrix.IsUpright())
         {
             // Whole pixels keep the copying of bitmaps fast.
-            canvas.ClipRect(SKRect.Create(Size).MappedBy(matrix).Rounded());
+            var area = SKRect.Create(Size).MappedBy(matrix).Rounded();
+            if (Radius == Vector2.Zero)
+                canvas.ClipRect(area);
+            else
+                ClipRound(canvas, area, matrix.M11);
         }
         else
         {
             var before = canvas.TotalMatrix;
             canvas.Concat(matrix.ToSkia());
-            canvas.ClipRect(SKRect.Create(Size), antialias: true);
+            ClipRound(canvas, SKRect.Create(Size), scale: 1);
             canvas.SetMatrix(before);
         }
 
@@ -58,6 +62,14 @@ sealed record Clip(Clip? Outer, Matrix3x2 ToWindow, Vector2 Corner, SKSize Size,
         }
 
         canvas.Restore();
+    }
+
+    void ClipRound(SKCanvas canvas, SKRect area, float scale)
+    {
+        var (upper, lower) = (new SKPoint(Radius.X * scale, Radius.X * scale), new SKPoint(Radius.Y * scale, Radius.Y * scale));
+        using var corners = new SKRoundRect();
+        corners.SetRectRadii(area, [upper, upper, lower, lower]);
+        canvas.ClipRoundRect(corners, antialias: true);
     }
 
     void FadeEdges(SKCanvas canvas, SKPoint along, float part)

@@ -8,10 +8,14 @@ namespace Kelvo.Engine.Drawing;
 public sealed class Mask : DrawingScope
 {
     Vector2 softness;
+    Vector2 radius;
     Picture? shape;
 
     /// <summary>How far the left and right, and the upper and lower edges fade, in canvas units.</summary>
     public Vector2 Softness { get => softness; set => Change(ref softness, value); }
+
+    /// <summary>How round the upper and the lower corners are. That costs far less than a shape.</summary>
+    public Vector2 Radius { get => radius; set => Change(ref radius, value); }
 
     /// <summary>Only where this picture is opaque something is seen; without one the whole rectangle shows.</summary>
     public Picture? Shape { get => shape; set => Change(ref shape, value); }
@@ -19,6 +23,6 @@ public sealed class Mask : DrawingScope
     internal override void Apply(ref Surroundings around)
     {
         if (Enabled)
-            around.Clip = new Clip(around.Clip, around.ToWindow, Placement.Min, new SKSize(Placement.Width, Placement.Height), softness, shape);
+            around.Clip = new Clip(around.Clip, around.ToWindow, Placement.Min, new SKSize(Placement.Width, Placement.Height), softness, radius, shape);
     }
 }

@@ -37,7 +37,7 @@ sealed class DrawList(World world)
             Group = Begin(camera: null, layer: -1, order: 0),
         };
         if (screen.WindowInUnits.X > screen.Canvas.X + 1)
-            around.GameArea = new Clip(null, around.ToWindow, -screen.Canvas / 2, new SKSize(screen.Canvas.X, screen.Canvas.Y), Vector2.Zero, null);
+            around.GameArea = new Clip(null, around.ToWindow, -screen.Canvas / 2, new SKSize(screen.Canvas.X, screen.Canvas.Y), Vector2.Zero, Vector2.Zero, null);
 
         // The first group in front of all cameras, so it is the one behind which they are blurred.
         var front = around.Group;

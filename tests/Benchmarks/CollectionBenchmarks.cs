@@ -1,0 +1,61 @@
+using System.Numerics;
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Files;
+using Kelvo.Engine.Hosts;
+using Kelvo.Game;
+using Kelvo.Model.Backend;
+using Kelvo.Model.Content;
+using Kelvo.Tests;
+
+namespace Kelvo.Benchmarks;
+
+/// <summary>Scrolls up and down through the cards of all prowlers, between the bars of the menus and without a graphics card.</summary>
+static class CollectionBenchmarks
+{
+    // About a screen a second.
+    const float Speed = 2_000;
+
+    public static void Run()
+    {
+        var host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-benchmark-").FullName);
+        var world = GameWorld.Make(host, AssetFolder.OfProgram());
+        world.Screen.Resize(607, 1080);
+        using var service = new LocalBackend(world);
+        using var painter = new FramePainter(world);
+        SingleScene.Open(world, "Assets/Scenes/Menus");
+        StepUntil(() => MENUS_SCENE.loading_finished.value && Menus.interaction_is_enabled());
+        ShowAllProwlers();
+        BOTTOM_BAR.bottom_bar_button_pressed_delegate.raise!(MENUS_SCENE.STATE.PROWLER_COLLECTION);
+        StepUntil(() => Menus.interaction_is_enabled());
+
+        var list = Menus.prowler_collection.obj.scroll_view;
+        var way = Speed;
+        Measure.Run("A frame of the collection that scrolls", 8, () =>
+        {
+            if (list.Offset.Y <= 0 || list.Offset.Y >= list.Range.Y)
+                way = list.Offset.Y <= 0 ? Speed : -Speed;
+            list.Velocity = new Vector2(0, way);
+            world.Step();
+            painter.Draw();
+        });
+        world.End();
+
+        void StepUntil(Func<bool> condition)
+        {
+            do
+                world.Step();
+            while (!condition());
+        }
+    }
+
+    static MENUS_SCENE Menus => ENGINE.world.Scenes.Active.Roots[0].Get<MENUS_SCENE>()!;
+
+    static void ShowAllProwlers()
+    {
+        var view = BACKEND_MANAGER.get().inventory_view!;
+        var everything = new InventoryView { Currencies = view.Currencies, CurrencyProperties = view.CurrencyProperties, Items = new(view.Items) };
+        foreach (var (stars, prowler) in PROWLER_COLLECTION_MANAGER.get().get_all_prowler_content().Index())
+            everything.Items[prowler.Id] = [new(stars, 0, new Dictionary<string, string> { [PROWLER_CONTENT.LEVEL_KEY] = "1", [PROWLER_CONTENT.STARS_KEY] = $"{1 + stars % 7}" })];
+        BACKEND.api.Inventory.Publish(everything);
+    }
+}
