@@ -20,13 +20,19 @@ sealed partial class PlayedGame
     public long PlayHeadToHead(double rightShare)
     {
         var jackpot = Owned(CURRENCIES.JACKPOT_ID);
+        PlayHeadToHeadUntil(HeadToHead, rightShare);
+        return Owned(CURRENCIES.JACKPOT_ID) - jackpot;
+    }
+
+    /// <summary>Plays from the home screen until these words can be read.</summary>
+    public void PlayHeadToHeadUntil(string words, double rightShare)
+    {
         GoOnTo(HeadToHead);
         Press(HeadToHead);
         var offer = offers[player.Next(offers.Length)];
         GoOnTo(offer);
         Press(offer);
-        GoOnUntil(() => AnswerWhatIsAsked(rightShare) || AnswerPushbackOffer() || eyes.Reads(HeadToHead), "the end of the head-to-head", seconds: 600);
-        return Owned(CURRENCIES.JACKPOT_ID) - jackpot;
+        GoOnUntil(() => AnswerWhatIsAsked(rightShare) || AnswerPushbackOffer() || eyes.Reads(words), $"the end of the head-to-head and \"{words}\"", seconds: 600);
     }
 
     /// <returns>Never: there may be more.</returns>

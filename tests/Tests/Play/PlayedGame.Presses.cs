@@ -59,6 +59,9 @@ sealed partial class PlayedGame
     /// <summary>Waits until these words can be read.</summary>
     public void WaitFor(string words) => WaitUntil(() => eyes.Reads(words), $"\"{words}\"");
 
+    /// <summary>What is written next to a caption.</summary>
+    public string? ReadAfter(string caption) => eyes.ReadAfter(caption);
+
     /// <summary>Plays from the home screen to the end of the results, and answers as fast as people do.</summary>
     /// <returns>What it has brought, as the player reads it.</returns>
     public long PlayCashBuilder(double rightShare)

@@ -44,6 +44,21 @@ public class RoadTests
         });
 
     [Fact]
+    public void What_was_won_is_there_also_if_the_process_ends_on_the_results()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.PlayCashBuilder(rightShare: .5);
+        game.OwnProwler();
+        game.PlayHeadToHeadUntil("Added to your jackpot", rightShare: 1);
+
+        game.CrashAndStartAgain();
+        game.GoOnTo("THE PROWLE");
+
+        Assert.NotEqual(0, game.Owned(CURRENCIES.JACKPOT_ID));
+        Assert.Equal($"{game.Owned(CURRENCIES.JACKPOT_ID):N0}", game.ReadAfter("JACKPOT"));
+    }
+
+    [Fact]
     public void With_a_bad_connection_rounds_take_longer_and_are_paid_once() =>
         Parallel.For(0, 6, seed =>
         {

@@ -18,6 +18,10 @@ public class KELVO_BOTTOM_BAR : BOTTOM_BAR
 
     public static readonly SIGNAL<BOTTOM_BAR_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
 
+    /// <summary>None for a screen that can't be reached from here.</summary>
+    public KELVO_BOTTOM_BAR_BUTTON? find_button(MENUS_SCENE.STATE state) =>
+        Node.GetAllBelow<KELVO_BOTTOM_BAR_BUTTON>().FirstOrDefault(button => button.Enabled && button.state == state);
+
     /// <summary>With no state, all buttons look unchosen.</summary>
     public void set_selected_button_for_state(MENUS_SCENE.STATE state)
     {
@@ -77,7 +81,4 @@ public class KELVO_BOTTOM_BAR : BOTTOM_BAR
     }
 
     static void set_trigger(KELVO_BOTTOM_BAR_BUTTON button, string trigger) => button.Node.Get<Animator>()?.SetTrigger(trigger);
-
-    KELVO_BOTTOM_BAR_BUTTON? find_button(MENUS_SCENE.STATE state) =>
-        Node.GetAllBelow<KELVO_BOTTOM_BAR_BUTTON>().FirstOrDefault(button => button.Enabled && button.state == state);
 }

@@ -5,20 +5,8 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
 {
     const int HEADSTARTS_OF_LESSON = 3;
 
-    // Each kind of reward has a place, which is there only if there is a reward.
-    public Node headstart_reward_root = null!;
-    public RESULTS_REWARD headstart_reward = null!;
-    public Node prowler_xp_reward_root = null!;
-    public RESULTS_REWARD prowler_xp_reward = null!;
-    public Node case_coin_reward_root = null!;
-    public RESULTS_REWARD case_coin_reward = null!;
-    public Node event_reward_root = null!;
-    public RESULTS_REWARD event_reward = null!;
-
     public TUTORIAL_POPUP tut13_headstarts = null!;
     public TUTORIAL_POPUP tut49_maxed_out_headstarts = null!;
-
-    readonly List<REWARD> rewards = [];
 
     /// <summary>The bottom bar may have something to explain.</summary>
     public static readonly SIGNAL<Action> check_and_show_tutorial_delegate = new();
@@ -53,14 +41,8 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
         base.init_winnings(user_data);
         user_data.individual_prowle_max_win = Math.Max(user_data.individual_prowle_max_win, winnings);
 
-        rewards.Add(new(cash_reward, SOUND_STYLE.SFX_ID.REWARD_CASH));
-        add_reward(headstart_reward_root, headstart_reward, response.headstarts, SOUND_STYLE.SFX_ID.REWARD_HEADSTART);
-        add_reward(prowler_xp_reward_root, prowler_xp_reward, response.prowler_xp, SOUND_STYLE.SFX_ID.REWARD_PROWLER_XP);
-        add_reward(case_coin_reward_root, case_coin_reward, response.case_coins, SOUND_STYLE.SFX_ID.REWARD_CASE_COIN, CURRENCIES.CASE_PREFIX + response.case_coins_type);
-        add_reward(event_reward_root, event_reward, response.event_tokens, SOUND_STYLE.SFX_ID.REWARD_CASE_COIN, response.event_tokens_type);
+        add_rewards();
     }
-
-    protected override IEnumerable<REWARD> get_rewards() => rewards;
 
     protected override void hold_winnings_back()
     {
@@ -92,25 +74,6 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
             set_bars_interactive(true);
         else
             base.awards_finished();
-    }
-
-    /// <param name="currency_id">Where there are many kinds of it, and the tile is to show which one it is.</param>
-    void add_reward(Node root, RESULTS_REWARD tile, int amount, SOUND_STYLE.SFX_ID sfx, string currency_id = "")
-    {
-        root.SetActive(amount > 0);
-
-        if (amount <= 0)
-            return;
-
-        tile.init(amount);
-        rewards.Add(new(tile, sfx, tile == headstart_reward ? allow_headstarts_auto_update_delegate.Invoke : null));
-
-        if (currency_id == "" || tile.Node.GetBelow<DESCRIBE>(alsoInactive: true) is not { } description)
-            return;
-
-        // The tile counts it itself.
-        description.amount_tmp = null;
-        description.setup_with_ref(new ContentRef<CurrencyContent>(currency_id));
     }
 
     // Higher stakes are offered to who has played for the lowest, and explained to who has not played for them.

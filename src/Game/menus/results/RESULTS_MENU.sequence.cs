@@ -123,7 +123,7 @@ public partial class RESULTS_MENU : IPointerClickHandler
             return;
         }
 
-        reward.tile.add_reward(reward.start_count, show_next_reward);
+        reward.tile.add_reward(reward.start_count, reward.finished + show_next_reward);
         SOUND_MANAGER.get().play_sfx(reward.sfx);
     }
 
@@ -199,6 +199,12 @@ public partial class RESULTS_MENU : IPointerClickHandler
             set_results_state(RESULTS_STATE.SHOW_BUTTONS);
     }
 
-    /// <param name="start_count">Called when the number starts to count.</param>
-    protected sealed record REWARD(RESULTS_REWARD tile, SOUND_STYLE.SFX_ID sfx, Action? start_count = null);
+    protected sealed record REWARD(RESULTS_REWARD tile, SOUND_STYLE.SFX_ID sfx)
+    {
+        /// <summary>Its number starts to count.</summary>
+        public Action? start_count;
+
+        /// <summary>It has been seen.</summary>
+        public Action? finished;
+    }
 }
