@@ -19,6 +19,9 @@ public partial class LOOTBOX_OPEN
     const float SECONDS_BETWEEN_EQUALS = 0.15f;
     const float SECONDS_BEFORE_COLLECT = 0.14f;
 
+    /// <summary>Before a popup covers the rewards the player wants to see them.</summary>
+    const float SECONDS_BEFORE_CONVERSION = 1.2f;
+
     /// <summary>One for each reward of a case.</summary>
     public DESCRIBE[] reward_descriptions = [];
 
@@ -112,7 +115,7 @@ public partial class LOOTBOX_OPEN
         while (Array.Exists(reward_animators, animator => !animator.Current().HasEnded))
             yield return null;
 
-        yield return new WaitSeconds(SECONDS_BEFORE_COLLECT);
+        yield return new WaitSeconds(has_conversion ? SECONDS_BEFORE_CONVERSION : SECONDS_BEFORE_COLLECT);
         UTILITIES.show_object(collect_button);
     }
 
