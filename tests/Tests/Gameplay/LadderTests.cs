@@ -5,6 +5,7 @@ namespace Kelvo.Tests.Gameplay;
 
 public class LadderTests
 {
+    const string ResultsEndpoint = "energy_individual_prowle_apply_results_with_params";
     const string OfferChosen = "energy_individual_prowle_offer_chosen";
 
     [Theory]
@@ -44,6 +45,24 @@ public class LadderTests
         Assert.InRange(game.WaitUntil(() => !game.Controller!.interaction_is_enabled()), 0, .3);
         Assert.Equal(2, game.Ladder.get_contestant_num_steps_away_from_home());
         Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Home_or_caught_the_result_is_sent_once_and_even_a_refusal_leads_out(bool isRight)
+    {
+        using var game = new PlayedHeadToHead();
+        BUY_POWERUP_POPUP.init_costs_content(new());
+        game.Backend.FixedReplies[ResultsEndpoint] = """{"code":6}""";
+        game.StartOn(LADDER.LOW_OFFER_LADDER_STEP_INDEX);
+        game.AnswerUntil(() => GENERIC_POPUP_SLIDE.any_active_popup, isRight);
+        Assert.Equal((isRight, !isRight), (game.Ladder.contestant_has_won(), game.Ladder.prowler_has_won()));
+
+        game.Wait(1);
+        game.Click(game.Message.only_button!.Node);
+        game.WaitUntil(() => game.HasLeft);
+        Assert.Contains($"\"won\":{(isRight ? "true" : "false")}", game.Backend.Requests.Single(request => request.Endpoint == ResultsEndpoint).Json, StringComparison.Ordinal);
     }
 
     [Fact]

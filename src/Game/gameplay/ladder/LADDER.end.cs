@@ -7,6 +7,8 @@ public partial class LADDER
 {
     const float DELAY_BEFORE_FINISHING_WHEN_OVER = 3;
     const float DELAY_BETWEEN_STEPS_WIN_CASCADE = 0.05f;
+    const string CAUGHT_ANIM_NAME = "Caught";
+    const string HOME_ANIM_NAME = "Home";
 
     /// <summary>Until the chord in the music on which home lights up.</summary>
     const float SECONDS_TO_CHORD = 1.75f;
@@ -36,7 +38,7 @@ public partial class LADDER
             prowler_on_step.set_win_action();
             contestant_runner.be_caught();
             player.set_sad_action(should_disable_auto_idle: true);
-            UTILITIES.play_anim(animator, "Caught");
+            UTILITIES.play_anim(animator, CAUGHT_ANIM_NAME);
             run_over_steps(ladder_steps, DELAY_BETWEEN_STEPS_CASCADE, step => step.show_red(), step => step.show_dark_red());
         }
 
@@ -48,7 +50,7 @@ public partial class LADDER
 
     void celebrate()
     {
-        UTILITIES.play_anim(animator, "Home");
+        UTILITIES.play_anim(animator, HOME_ANIM_NAME);
         player.set_happy_action(should_disable_auto_idle: true);
         prowler.set_lose_action();
         prowler_on_step.set_lose_action();

@@ -10,7 +10,6 @@ public partial class LADDER
     public LADDER_RUNNER contestant_runner = null!;
     public LADDER_RUNNER prowler_runner = null!;
     public PROWLER prowler_on_step = null!;
-
     public LADDER_LAYOUT layout = null!;
 
     /// <summary>Where the player is safe.</summary>
@@ -38,6 +37,11 @@ public partial class LADDER
             prowler_runner.stand_on(ladder_steps[prowler_step_index].Node);
 
         show_prowler_name();
+
+        foreach (var face in new PLAYER[] { prowler, prowler_on_step, player })
+            face.set_default_texture();
+
+        player.set_worried(prowler_is_about_to_win());
     }
 
     void restore(LADDER_STEP step, int index)

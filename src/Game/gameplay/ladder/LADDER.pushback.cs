@@ -13,6 +13,8 @@ public delegate void LADDER_INC_PUSHBACK_DELEGATE();
 /// <remarks>When the prowler is right behind a player who has just failed, it can be pushed back.</remarks>
 public partial class LADDER
 {
+    const string LEANING_ANIM_NAME = "Leaning";
+
     int num_pushbacks_bought;
 
     /// <summary>In the player's first round push-backs are free, and there is no end to them.</summary>
@@ -37,6 +39,9 @@ public partial class LADDER
         UTILITIES.hide_object(skip_button);
         SOUND_MANAGER.get().duck_music();
 
+        // What follows the answer is worth seeing, whatever was skipped before.
+        is_skipping = false;
+
         // It comes to the front, to look over the offer.
         UTILITIES.hide_object(prowler);
         ladder_inc_pushback_opertunities_delegate.raise?.Invoke();
@@ -50,7 +55,7 @@ public partial class LADDER
     void pushback_offer_refused()
     {
         end_offer();
-        UTILITIES.play_anim(animator, "Leaning");
+        UTILITIES.play_anim(animator, LEANING_ANIM_NAME);
         make_a_pause_before_finishing();
     }
 
