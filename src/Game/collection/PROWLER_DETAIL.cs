@@ -148,7 +148,7 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
 
         level_button_text.Text = (is_at_players_level ? level_max_ls : level_up_ls).Text;
         prowler_level_button.Interactable = can_level_up;
-        UTILITIES.set_object_visible(level_padlock, !can_level_up);
+        UTILITIES.set_object_visible(level_padlock, !can_level_up && !is_at_players_level);
         level_up_indicator.setup(can_level_up ? PROWLER_LEVELLING.get_can_level_up(item.id) : 0);
     }
 }

@@ -12,6 +12,9 @@ public partial class PROWLER_UNLOCK : MENU_SCREEN_WITH_OUR_BUTTONS
 {
     const int SHOW_LAYER = 1;
 
+    /// <summary>The player may enjoy what there is before anybody explains it.</summary>
+    const float SECONDS_BEFORE_LESSON = 0.8f;
+
     public PROWLER prowler = null!;
     public PROWLER_CONTENT_SO prowler_content_so = null!;
     public Image room = null!;
@@ -95,7 +98,7 @@ public partial class PROWLER_UNLOCK : MENU_SCREEN_WITH_OUR_BUTTONS
         is_all_shown = true;
         UTILITIES.hide_object(skip_button);
         prowler.set_happy_action(should_disable_auto_idle: true);
-        show_lesson();
+        CallLater(show_lesson, SECONDS_BEFORE_LESSON);
     }
 
     public void skip_button_pressed()
