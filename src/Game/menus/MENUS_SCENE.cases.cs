@@ -6,7 +6,7 @@ public partial class MENUS_SCENE
     /// <summary>A screen takes input, and nothing lies over it.</summary>
     bool is_at_rest =>
         interaction_is_enabled()
-        && UTILITIES.object_is_hidden(generic_popup.obj.Node)
+        && !GENERIC_POPUP.any_active_popup
         && !F2P_POPUP.any_active_popup
         && !TUTORIAL_MANAGER.any_active_popup;
 

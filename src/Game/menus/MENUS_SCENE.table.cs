@@ -141,6 +141,8 @@ public partial class MENUS_SCENE
         },
     };
 
+    public MENUS_ROW<PURCHASED_POPUP> purchased_popup = new("Popups/Purchased");
+
     // What has something to say lies over all screens.
     public MENUS_ROW<EXCESS_PIECE_CONVERSION_POPUP> excess_pieces_conversion_popup = new("Popups/SparePieces");
 

@@ -80,6 +80,9 @@ public partial class PURCHASE_LISTING_BUTTON
             ok_text = $"{gold_purchase_thank_you_popup_so?.ok_button_ls}",
             has_x_button = true,
             purchased_listing = listing_content,
+
+            // A listing says what it gives on its own stage.
+            custom_cash_scale_factor = 1,
         };
 
         // Designers leave the words out where there is nothing to say.
