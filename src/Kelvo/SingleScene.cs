@@ -100,7 +100,7 @@ public static class SingleScene
             initial_num_steps = (int)reply.headstarts,
             final_prowle_game_difficulty = reply.game_difficulty,
         });
-        SOUND_MANAGER.get().play_music(SOUND_STYLE.MUSIC_ID.FINAL_PROWLE_STING);
+        SOUND_MANAGER.get().play_sting(SOUND_STYLE.MUSIC_ID.FINAL_PROWLE_STING, SOUND_STYLE.MUSIC_ID.DECISION_BED);
     }
 
     /// <summary>Nobody can play a head-to-head without one.</summary>

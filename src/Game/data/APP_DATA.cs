@@ -34,6 +34,8 @@ public partial class APP_DATA
     // Rounds that the player has paid for and not yet entered.
     public INDIVIDUAL_PROWLE_STATE individual_prowle_state;
     public bool cash_builder_started;
+
+    /// <summary>It has not been decided either, and can be played once more.</summary>
     public bool final_prowle_started;
 
     public string apple_user_id = "";

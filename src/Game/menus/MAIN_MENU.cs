@@ -12,7 +12,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     // What starts each kind of round. The final round can't be played yet: it has none, and its button stands locked.
     public ENERGY_COST_BUTTON cash_builder_button = null!;
     public PURCHASE_LISTING_MICROSERVICE_BUTTON individual_prowle_button = null!;
-    public ENERGY_COST_BUTTON? final_prowle_button;
+    public ENERGY_COST_BUTTON final_prowle_button = null!;
 
     public Label stage_name = null!;
 

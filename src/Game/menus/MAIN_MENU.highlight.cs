@@ -14,7 +14,7 @@ public partial class MAIN_MENU
     public Animator cash_builder_button_animator = null!;
     public Animator first_prowler_button_animator = null!;
     public Animator prowle_button_animator = null!;
-    public Animator? final_prowle_button_animator;
+    public Animator final_prowle_button_animator = null!;
     public string game_mode_unhighlighted_trigger = "Locked";
     public string game_mode_highlighted_trigger = "Ready";
     public string game_mode_unaffordable_trigger = "Unaffordable";
@@ -58,7 +58,7 @@ public partial class MAIN_MENU
         if (!has_prowler || (cash_builder_button.is_ready && get_progress(ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY) == 0))
             return HIGHLIGHT_GAME_MODE.CASH_BUILDER;
 
-        if (get_progress(ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON) < ROUNDS_BEFORE_FINAL_PROWLE || final_prowle_button is not { is_ready: true })
+        if (get_progress(ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON) < ROUNDS_BEFORE_FINAL_PROWLE || !final_prowle_button.is_ready)
             return HIGHLIGHT_GAME_MODE.PROWLE;
 
         return get_progress(ACHIEVEMENT_ID.DAILY3_FINAL_SHOWDOWN) == 0 ? HIGHLIGHT_GAME_MODE.FINAL_PROWLE : HIGHLIGHT_GAME_MODE.NONE;

@@ -13,11 +13,6 @@ public partial class MAIN_MENU
     public TUTORIAL_POPUP tut1_cashbuilder = null!;
     public TUTORIAL_POPUP tut8_the_prowle = null!;
 
-    public LocalisedText game_abandoned_title = null!;
-    public LocalisedText game_abandoned_body = null!;
-    public LocalisedText game_abandoned_button_yes = null!;
-    public LocalisedText game_abandoned_button_cancel = null!;
-
     public static readonly SIGNAL<MAIN_MENU_SHOW_WELCOME_POPUP> show_welcome_popup = new();
 
     public static readonly SIGNAL<MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
@@ -75,47 +70,5 @@ public partial class MAIN_MENU
         }
 
         show_tutorial_popup_delegate.raise?.Invoke(tut1_cashbuilder, null, null, GLOBAL.INVALID_INT);
-    }
-
-    /// <summary>A round was paid for, and the game was closed before it had ended.</summary>
-    static bool was_game_abandoned(APP_DATA app_data) =>
-        app_data.cash_builder_started
-        || app_data.final_prowle_started
-        || app_data.individual_prowle_state != APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED;
-
-    void show_game_abandonded_popup(APP_DATA app_data)
-    {
-        var (game_type, round, resume) = app_data switch
-        {
-            { final_prowle_started: true } => ("finalprowle", GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE, final_prowle_start_game_succeeded),
-            { cash_builder_started: true } => ("cashbuilder", GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER, cash_builder_start_game_succeeded),
-            _ => ("individualprowle", GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE, (Action)resume_individual_prowle),
-        };
-        F2P_ANALYTICS_MANAGER.log_event("GameAbandonedPopup", new() { ["gameType"] = game_type });
-
-        show_or_hide_generic_popup.raise?.Invoke(
-            new()
-            {
-                title = $"{game_abandoned_title}",
-                body = $"{game_abandoned_body}",
-                ok_text = $"{game_abandoned_button_yes}",
-                cancel_text = $"{game_abandoned_button_cancel}",
-            },
-            () =>
-            {
-                F2P_ANALYTICS_MANAGER.log_event("GameAbandonedPopupAccept", new() { ["gameType"] = game_type });
-                GAMEPLAY_DATA.start(new() { current_game_type = round });
-                resume();
-            },
-            forget_abandoned_game);
-    }
-
-    // It was paid for when it was started.
-    void resume_individual_prowle() => our_button_pressed(hidden_individual_prowle_button);
-
-    static void forget_abandoned_game()
-    {
-        F2P_SAVE_MANAGER.get_app_data().reset_game_states();
-        F2P_SAVE_MANAGER.get().save();
     }
 }

@@ -48,7 +48,7 @@ public partial class MAIN_MENU
         foreach (var button in new[] { individual_prowle_button, individual_prowle_button.optional_child_cost_button })
             button?.init_callbacks(individual_prowle_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
 
-        final_prowle_button?.set_button_enabled(!should_delay_final_prowle_pressable.value);
+        final_prowle_button.set_button_enabled(!should_delay_final_prowle_pressable.value);
 
         if (should_delay_final_prowle_pressable.value)
             CallLater(init_final_prowle_button, main_menu_so.delay_final_prowle_pressable_seconds);
@@ -60,8 +60,8 @@ public partial class MAIN_MENU
 
     void init_final_prowle_button()
     {
-        final_prowle_button?.set_button_enabled(true);
-        final_prowle_button?.init_callbacks(final_prowle_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
+        final_prowle_button.set_button_enabled(true);
+        final_prowle_button.init_callbacks(final_prowle_start_game_succeeded, tell_that_energy_is_short, failed: null, purchase_started: null);
     }
 
     void cash_builder_start_game_succeeded()
@@ -92,7 +92,7 @@ public partial class MAIN_MENU
     void final_prowle_start_game_succeeded()
     {
         our_button_pressed(hidden_final_prowle_button);
-        SOUND_MANAGER.get().play_music(SOUND_STYLE.MUSIC_ID.FINAL_PROWLE_STING, null);
+        SOUND_MANAGER.get().play_sting(SOUND_STYLE.MUSIC_ID.FINAL_PROWLE_STING, SOUND_STYLE.MUSIC_ID.DECISION_BED);
     }
 
     static void play_unaffordable_sfx() => SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.UNAFFORDABLE);

@@ -26,6 +26,24 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
         }
     }
 
+    /// <summary>Of a round that was cut short, the service has kept all that it was about. Nothing when it has been settled.</summary>
+    public static GAMEPLAY_DATA? get_abandoned_round()
+    {
+        var item = BACKEND_MANAGER.get().inventory_view?.Items.GetValueOrDefault(FINAL_PROWLE_CONTENT.ITEM_ID)?.FirstOrDefault();
+
+        return item != null && KELVO_UTILITIES.get_value_from_item_key(item, FINAL_PROWLE_CONTENT.JACKPOT_KEY, out long jackpot) && jackpot > 0
+            ? new()
+            {
+                current_game_type = GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE,
+                total_cash = jackpot,
+                initial_num_steps = KELVO_UTILITIES.get_int_from_property(item, FINAL_PROWLE_CONTENT.HEADSTARTS_KEY, 1),
+                current_prowler_id = item.Properties[FINAL_PROWLE_CONTENT.PROWLER_ID_KEY],
+                final_prowle_game_difficulty = KELVO_UTILITIES.get_int_from_property(
+                    item, FINAL_PROWLE_CONTENT.GAME_DIFFICULTY_KEY, GAMEPLAY_DATA.DEFAULT_FINAL_PROWLE_GAME_DIFFICULTY),
+            }
+            : null;
+    }
+
     public override void move_to_next_screen()
     {
         if (!GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(screen == SCREEN.FINAL_PROWLE, "Invalid state to move next in FINAL_PROWLE_SCENE"))

@@ -1,0 +1,68 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <remarks>
+/// Who has paid for a round and closed the game before its end can go on with it. A final round can be played once more from
+/// its beginning: who leaves it again has lost.
+/// </remarks>
+public partial class MAIN_MENU
+{
+    public LocalisedText game_abandoned_title = null!;
+    public LocalisedText game_abandoned_body = null!;
+
+    /// <summary>Names the jackpot, and says that it is lost with the round.</summary>
+    public LocalisedText final_abandoned_body = null!;
+    public LocalisedText game_abandoned_button_yes = null!;
+    public LocalisedText game_abandoned_button_cancel = null!;
+
+    /// <summary>A round was paid for, and the game was closed before it had ended.</summary>
+    static bool was_game_abandoned(APP_DATA app_data) =>
+        app_data.cash_builder_started
+        || (app_data.final_prowle_started && FINAL_PROWLE_SCENE.get_abandoned_round() != null)
+        || app_data.individual_prowle_state != APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED;
+
+    void show_game_abandonded_popup(APP_DATA app_data)
+    {
+        if (app_data.final_prowle_started && FINAL_PROWLE_SCENE.get_abandoned_round() is { } final)
+            offer_to_go_on("finalprowle", final, final_prowle_start_game_succeeded, string.Format(final_abandoned_body.Text, BASE_UTILITIES.get_string_with_thousand_separators(final.total_cash)));
+        else if (app_data.cash_builder_started)
+            offer_to_go_on("cashbuilder", new() { current_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER }, cash_builder_start_game_succeeded, game_abandoned_body.Text);
+        else
+            offer_to_go_on("individualprowle", new() { current_game_type = GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE }, resume_individual_prowle, game_abandoned_body.Text);
+    }
+
+    void offer_to_go_on(string game_type, GAMEPLAY_DATA round, Action resume, string body)
+    {
+        F2P_ANALYTICS_MANAGER.log_event("GameAbandonedPopup", new() { ["gameType"] = game_type });
+
+        show_or_hide_generic_popup.raise?.Invoke(
+            new()
+            {
+                title = $"{game_abandoned_title}",
+                body = body,
+                ok_text = $"{game_abandoned_button_yes}",
+                cancel_text = $"{game_abandoned_button_cancel}",
+            },
+            () =>
+            {
+                F2P_ANALYTICS_MANAGER.log_event("GameAbandonedPopupAccept", new() { ["gameType"] = game_type });
+                GAMEPLAY_DATA.start(round);
+
+                if (round.current_game_type == GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE)
+                    forget_abandoned_game();
+
+                resume();
+            },
+            forget_abandoned_game);
+    }
+
+    // It was paid for when it was started.
+    void resume_individual_prowle() => our_button_pressed(hidden_individual_prowle_button);
+
+    static void forget_abandoned_game()
+    {
+        F2P_SAVE_MANAGER.get_app_data().reset_game_states();
+        F2P_SAVE_MANAGER.get().save();
+    }
+}
