@@ -71,21 +71,30 @@ sealed partial class PlayedGame : IDisposable
 
     public void Give(Action<Account> gift)
     {
-        var given = embedded.Give(service, gift);
-        WaitUntil(() => given.IsCompleted, "the gift");
+        var isGiven = false;
+        World.MainThread.Post(() => World.MainThread.Forget(GiveNow()));
+        WaitUntil(() => isGiven, "the gift");
+
+        async Task GiveNow()
+        {
+            await embedded.Give(service, gift);
+            isGiven = true;
+        }
     }
 
     /// <summary>The game comes back to life later that day, when there is energy again.</summary>
     public void Rest() => host.Now += TimeSpan.FromHours(3);
 
     /// <summary>Plays one round after another until the process ends, and starts it again.</summary>
-    public void PlayUntilItCrashes(double seconds)
+    public void PlayUntilItCrashes(double seconds) => PlayUntilItCrashes(seconds, () => PlayCashBuilder(rightShare: .5));
+
+    public void PlayUntilItCrashes(double seconds, Action playRound)
     {
         crashesAt = World.Clock.FrameNumber + (long)(seconds * Clock.StepsPerSecond);
         try
         {
             while (true)
-                PlayCashBuilder(rightShare: .5);
+                playRound();
         }
         catch (CrashException)
         {
