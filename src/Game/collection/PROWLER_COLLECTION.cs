@@ -21,7 +21,6 @@ public partial class PROWLER_COLLECTION : MENU_SCREEN_WITH_MENU_BARS
     public Label num_found_label = null!;
     public Label total_power_label = null!;
 
-    EXCESS_PIECE_CONVERSION_POPUP? excess_piece_conversion_popup;
     List<PROWLER_ITEM> prowler_collection_list = [];
 
     IReadOnlyList<PROWLER_ENTRY> entries => [.. dynamic_layout_grid.Node.Children.Select(child => child.Get<PROWLER_ENTRY>()!)];
@@ -31,15 +30,6 @@ public partial class PROWLER_COLLECTION : MENU_SCREEN_WITH_MENU_BARS
     {
         excess_piece_conversion_popup = popup;
         display_list();
-    }
-
-    /// <summary>Each time that the screen has appeared.</summary>
-    public override void enable_all_interaction()
-    {
-        base.enable_all_interaction();
-
-        if (!TUTORIAL_MANAGER.any_active_popup && PROWLER_COLLECTION_MANAGER.get().any_prowler_has_excess_pieces())
-            excess_piece_conversion_popup?.show();
     }
 
     protected override void OnEnabled()

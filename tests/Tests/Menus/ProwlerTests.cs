@@ -115,6 +115,24 @@ public class ProwlerTests : PlayedMenus
         Assert.NotEqual(Reveal.high_offer.old_value.Text, Reveal.high_offer.new_value.Text);
     }
 
+    [Fact]
+    public void The_lesson_about_stars_leads_from_the_card_to_the_button()
+    {
+        SignIn();
+        TUTORIAL_DATA.set_all_tutorials_shown_except(TUTORIAL_ID.TUT46_PROWLER_THAT_CAN_BE_RANKED_UP, TUTORIAL_ID.TUT47_RANK_UP);
+        OpenSignedIn();
+        Give(player => player.Wallet.Add(CURRENCIES.PROWLER_PIECES_PREFIX + "Drusk", 30));
+        Finish(new KelvoMicroserviceClient().prowler_unlock_1_0_2(Drusk, "unlock"));
+        Click(Menus.bottom_bar.obj.Node.Find("prowlers")!);
+        WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT46_PROWLER_THAT_CAN_BE_RANKED_UP));
+
+        Click(Cards.First(card => card.prowler_id == Drusk).Node);
+        WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT47_RANK_UP));
+        Click(Page.prowler_detail_rank_button.Node);
+        WaitUntil(() => current_state == STATE.PROWLER_UNLOCK);
+        Assert.False(TUTORIAL_MANAGER.any_active_popup);
+    }
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(3, 5)]
