@@ -1,11 +1,8 @@
 using System.Numerics;
 using Kelvo.Engine.Drawing;
-using Kelvo.Engine.Files;
-using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Content;
-using Kelvo.Tests;
 
 namespace Kelvo.Benchmarks;
 
@@ -17,16 +14,14 @@ static class CollectionBenchmarks
 
     public static void Run()
     {
-        var host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-benchmark-").FullName);
-        var world = GameWorld.Make(host, AssetFolder.OfProgram());
-        world.Screen.Resize(607, 1080);
-        using var service = new LocalBackend(world);
+        using var game = new OpenedGame();
+        var world = game.World;
         using var painter = new FramePainter(world);
         SingleScene.Open(world, "Assets/Scenes/Menus");
-        StepUntil(() => MENUS_SCENE.loading_finished.value && Menus.interaction_is_enabled());
+        game.StepUntil(() => MENUS_SCENE.loading_finished.value && Menus.interaction_is_enabled());
         ShowAllProwlers();
         BOTTOM_BAR.bottom_bar_button_pressed_delegate.raise!(MENUS_SCENE.STATE.PROWLER_COLLECTION);
-        StepUntil(() => Menus.interaction_is_enabled());
+        game.StepUntil(() => Menus.prowler_collection.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
 
         var list = Menus.prowler_collection.obj.scroll_view;
         var way = Speed;
@@ -38,14 +33,6 @@ static class CollectionBenchmarks
             world.Step();
             painter.Draw();
         });
-        world.End();
-
-        void StepUntil(Func<bool> condition)
-        {
-            do
-                world.Step();
-            while (!condition());
-        }
     }
 
     static MENUS_SCENE Menus => ENGINE.world.Scenes.Active.Roots[0].Get<MENUS_SCENE>()!;

@@ -1,10 +1,7 @@
 using System.Diagnostics;
 using Kelvo.Engine;
 using Kelvo.Engine.Drawing;
-using Kelvo.Engine.Files;
-using Kelvo.Engine.Hosts;
 using Kelvo.Game;
-using Kelvo.Tests;
 
 namespace Kelvo.Benchmarks;
 
@@ -15,16 +12,14 @@ static class LadderBenchmarks
 
     public static void Run()
     {
-        var host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-benchmark-").FullName);
-        var world = GameWorld.Make(host, AssetFolder.OfProgram());
-        world.Screen.Resize(607, 1080);
-        using var service = new LocalBackend(world);
+        using var game = new OpenedGame();
+        var world = game.World;
         using var painter = new FramePainter(world);
         SingleScene.Open(world, SCENE_STYLE.INDIVIDUAL_PROWLE_PARENT_SCENE);
-        StepUntil(() => FindLadder() != null);
+        game.StepUntil(() => FindLadder() != null, () => painter.Draw());
         TUTORIAL_DATA.set_all_tutorials_shown_except();
         var offer = FindLadder()!.ladder_steps[LADDER.LOW_OFFER_LADDER_STEP_INDEX];
-        StepUntil(() => offer.interactable);
+        game.StepUntil(() => offer.interactable, () => painter.Draw());
 
         LADDER.cheat_force_contestant_won.value = true;
         offer.offer_pressed();
@@ -39,17 +34,7 @@ static class LadderBenchmarks
 
         Array.Sort(frames);
         Measure.Within("Ladder with confetti: 99 of 100 frames take less than", frames[frames.Length * 99 / 100], 1000 * Clock.StepSeconds, "ms");
-        world.End();
 
         LADDER? FindLadder() => world.Scenes.Active.Roots.Select(root => root.GetBelow<LADDER>()).FirstOrDefault(ladder => ladder != null);
-
-        void StepUntil(Func<bool> condition)
-        {
-            while (!condition())
-            {
-                world.Step();
-                painter.Draw();
-            }
-        }
     }
 }

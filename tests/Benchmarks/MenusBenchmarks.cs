@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using Kelvo.Engine;
 using Kelvo.Engine.Drawing;
-using Kelvo.Engine.Files;
-using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 
 namespace Kelvo.Benchmarks;
@@ -20,10 +18,8 @@ static class MenusBenchmarks
 
     public static void Run()
     {
-        var host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-benchmark-").FullName);
-        var world = GameWorld.Make(host, AssetFolder.OfProgram());
-        world.Screen.Resize(607, 1080);
-        using var service = new LocalBackend(world);
+        using var game = new OpenedGame();
+        var world = game.World;
         using var painter = new FramePainter(world);
         world.Scenes.Builder = scene =>
         {
