@@ -18,8 +18,8 @@ public partial class GAMEPLAY_DATA
     public int change_prowlers_ads_watched;
     public int change_prowlers_gold_spent;
 
-    /// <summary>The events that were on when the head-to-head was started.</summary>
-    public List<string> active_event_names = [];
+    /// <summary>The events that were on when the round was started.</summary>
+    public List<string> active_event_names { get; private set; } = [];
 
     public void count_pushback(bool is_paid_with_gold)
     {

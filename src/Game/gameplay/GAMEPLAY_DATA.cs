@@ -18,8 +18,8 @@ public partial class GAMEPLAY_DATA
     /// <summary>What has just ended and has not been shown in the menus yet.</summary>
     public GAME_TYPE last_game_type;
 
-    public long game_cost;
-    public string game_cost_type = "";
+    public long game_cost { get; init; }
+    public string game_cost_type { get; init; } = "";
 
     /// <summary>The round has come to its end. A round that the player left has <see cref="game_quit"/> instead.</summary>
     public bool game_finished;
@@ -90,11 +90,13 @@ public partial class GAMEPLAY_DATA
     public static GAMEPLAY_DATA get() => current_round.value ??= new GAMEPLAY_DATA();
 
     /// <summary>From now on it is about this round, and nothing of the last one is left.</summary>
-    public static void start(GAMEPLAY_DATA new_round) => current_round.value = new_round;
+    public static void start(GAMEPLAY_DATA new_round)
+    {
+        new_round.active_event_names = MILESTONE_MANAGER.get().get_active_event_names_list();
+        current_round.value = new_round;
+    }
 
     public static void reset() => current_round.value = null;
-
-    public void set_game_costs(long actual_cost, string cost_type) => (game_cost, game_cost_type) = (actual_cost, cost_type);
 
     // The game has one player. Rounds that show contestants ask here who they are.
 

@@ -40,16 +40,7 @@ public partial class PAUSE_MENU : POPUP
 
     public void quit_button_pressed()
     {
-        var question = new GENERIC_POPUP_PARAMS
-        {
-            title = quit_popup_so.title_ls.Text,
-            body = quit_popup_so.body_normal_ls.Text,
-            ok_text = quit_popup_so.ok_button_ls.Text,
-            cancel_text = quit_popup_so.cancel_button_ls.Text,
-            red_confirm = true,
-        };
-
-        show_or_hide_popup.raise?.Invoke(question, quit_game_confirmed, resume_button_pressed);
+        show_or_hide_popup.raise?.Invoke(quit_popup_so.get_question(quit_popup_so.body_normal_ls), quit_game_confirmed, resume_button_pressed);
         Vantrel_TTS_Singleton.StopSpeech();
     }
 

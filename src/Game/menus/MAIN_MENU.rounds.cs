@@ -3,8 +3,6 @@ namespace Kelvo.Game;
 /// <remarks>How a round is started: its button pays for it, and then the screen leaves for it.</remarks>
 public partial class MAIN_MENU
 {
-    const string CASH_COST_TYPE = "Cash";
-
     // The screen presses these itself, so that it leaves as by any other button.
     public OUR_BUTTON hidden_cash_builder_button = null!;
     public OUR_BUTTON hidden_individual_prowle_button = null!;
@@ -36,7 +34,6 @@ public partial class MAIN_MENU
 
     void prepare_round(string scene_name, string button_name)
     {
-        GAMEPLAY_DATA.get().active_event_names = MILESTONE_MANAGER.get().get_active_event_names_list();
         first_gameplay_scene = scene_name;
         F2P_ANALYTICS_MANAGER.log_button_event(button_name);
     }
@@ -76,7 +73,6 @@ public partial class MAIN_MENU
         // Without a prowler there is nobody to play against, and nothing has been paid.
         if (PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 0)
         {
-            GAMEPLAY_DATA.get().set_game_costs(0, CASH_COST_TYPE);
             our_button_pressed(hidden_first_prowler_selection_button);
             return;
         }
@@ -84,9 +80,7 @@ public partial class MAIN_MENU
         F2P_SAVE_MANAGER.get_app_data().individual_prowle_state = APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_LOADED;
         F2P_SAVE_MANAGER.get().save();
         our_button_pressed(hidden_individual_prowle_button);
-        var cost = STAGE_DATA.get_cash_needed_to_play_current_stage() / Math.Max(1, MILESTONE_MANAGER.prowle_cost_divider);
-        GAMEPLAY_DATA.get().set_game_costs(cost, CASH_COST_TYPE);
-        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH7_SPEND_CASH).add_progress(cost);
+        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH7_SPEND_CASH).add_progress(GAMEPLAY_DATA.get().game_cost);
     }
 
     void final_prowle_start_game_succeeded()

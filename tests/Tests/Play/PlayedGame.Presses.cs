@@ -91,7 +91,7 @@ sealed partial class PlayedGame
         return view!.Currencies[currency];
     }
 
-    bool CanPress(string words) => Find(words) != null;
+    public bool CanPress(string words) => Find(words) != null;
 
     Pressable? Find(params string[] words) => eyes.Pressables.FirstOrDefault(pressable => words.Any(pressable.Says));
 

@@ -4,6 +4,7 @@ namespace Kelvo.Game;
 public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
 {
     const string ENERGY_COST_TYPE = "Energy";
+    const string CASH_COST_TYPE = "Cash";
 
     static readonly Dictionary<string, SALE> sales = new()
     {
@@ -50,7 +51,12 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
                 return new(reply.code, () =>
                 {
                     ANALYTICS_MANAGER.log_energy_spent_event("TheProwle", button.cost);
-                    GAMEPLAY_DATA.start(new() { current_game_type = GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE });
+                    GAMEPLAY_DATA.start(new()
+                    {
+                        current_game_type = GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE,
+                        game_cost = button.optional_parent_cost_button!.cost,
+                        game_cost_type = CASH_COST_TYPE,
+                    });
                     button.succeeded_callback?.Invoke();
                 });
             },

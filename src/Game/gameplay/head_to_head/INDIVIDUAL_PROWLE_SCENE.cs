@@ -15,6 +15,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
 
     public enum SCREEN
     {
+        PROWLER_SELECT,
         LADDER,
         INDIVIDUAL_PROWLE,
         INVALID,
@@ -30,13 +31,20 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         }
     }
 
+    /// <summary>For the next home screen, should the game be closed before the round has ended.</summary>
+    public static void remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE state)
+    {
+        F2P_SAVE_MANAGER.get_app_data().individual_prowle_state = state;
+        F2P_SAVE_MANAGER.get().save();
+    }
+
     public override BASE_SCREEN? get_current_screen() => get_screen(screen);
 
     protected override void setup_scenes_to_load()
     {
         base.setup_scenes_to_load();
 
-        foreach (var slot in new I_SCENE_OBJECT[] { ladder, individual_prowle, buy_powerup_popup, background, generic_slide_info_popup })
+        foreach (var slot in new I_SCENE_OBJECT[] { prowler_selection, ladder, individual_prowle, buy_powerup_popup, background, generic_slide_info_popup })
             add_scene_object_to_load(slot);
     }
 
@@ -56,14 +64,16 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         background.obj.play_anim(BG.ANIMATION.PROWLER_INGAME);
         individual_prowle.obj.set_start_log_values();
 
-        if (!choose_prowler())
+        screen = get_first_screen();
+
+        if (screen == SCREEN.INVALID)
         {
             fade_from_black();
             show_message("ROUND_NOT_COUNTED", quit_from_pause_menu);
             return;
         }
 
-        screen = SCREEN.LADDER;
+        remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PROWLER_SELECTION);
         show_current_screen();
         fade_from_black();
         ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON).increment_progress();
@@ -87,12 +97,15 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
     protected override void scene_data_driven_onenable()
     {
         base.scene_data_driven_onenable();
+        PROWLER_SELECTION.show_or_hide_popup.listen(this, show_or_hide_quit_game_info_popup);
+        PROWLER_SELECTION.prowler_selection_quit_selected_delegate.listen(this, quit_from_pause_menu);
         LADDER.ladder_set_start_values_delegate.listen(this, round_started);
         LADDER.ladder_show_buy_powerup_popup.listen(this, show_buy_powerup_popup);
     }
 
     BASE_SCREEN? get_screen(SCREEN of_screen) => of_screen switch
     {
+        SCREEN.PROWLER_SELECT => prowler_selection.obj,
         SCREEN.LADDER => ladder.obj,
         SCREEN.INDIVIDUAL_PROWLE => individual_prowle.obj,
         _ => null,

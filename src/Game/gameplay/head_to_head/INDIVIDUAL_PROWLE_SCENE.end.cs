@@ -31,6 +31,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     protected override void log_end_of_round(bool has_quit)
     {
         base.log_end_of_round(has_quit);
+        remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
 
         if (!has_started || GAMEPLAY_DATA.player_won.value)
             return;

@@ -31,19 +31,13 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     static long get_offer(InventoryItem card, string key) =>
         KELVO_UTILITIES.get_value_from_item_key(card, key, out long offer) ? offer * KELVO_UTILITIES.get_int_from_property(card, MULTIPLIER_KEY, 1) : 0;
 
-    /// <summary>Any of those who want to play, until the player can choose.</summary>
-    static bool choose_prowler()
-    {
-        var cards = BACKEND_MANAGER.get().inventory_view!.Items
+    /// <summary>The cards of those who want to play. They stay with the service until the player has taken an offer.</summary>
+    public static InventoryItem[] get_offers() =>
+    [
+        .. BACKEND_MANAGER.get().inventory_view!.Items
             .Where(items => items.Key.StartsWith(ID_PREFIX, StringComparison.Ordinal))
             .SelectMany(items => items.Value)
             .Where(card => card.Properties.GetValueOrDefault(STATE_KEY) == nameof(STATE_VALUE.OFFERED)
-                && card.Properties.GetValueOrDefault(OFFER_TYPE_KEY) == nameof(OFFER_TYPE.NORMAL))
-            .ToArray();
-
-        if (cards.Length > 0)
-            take_offers(ARRAY.get_random_item(cards));
-
-        return cards.Length > 0;
-    }
+                && card.Properties.GetValueOrDefault(OFFER_TYPE_KEY) == nameof(OFFER_TYPE.NORMAL)),
+    ];
 }

@@ -1,0 +1,83 @@
+using Kelvo.Engine.Animation;
+
+namespace Kelvo.Game;
+
+/// <remarks>Who likes neither of them can ask for two others. That is dearer each time.</remarks>
+public partial class PROWLER_SELECTION
+{
+    const string CHANGE_ANIM = "Change";
+
+    public Node change_box_root = null!;
+    public PURCHASE_LISTING_MICROSERVICE_BUTTON buy_button = null!;
+    public Node top_bar_currency_root = null!;
+
+    /// <summary>Lies over everything while others are fetched.</summary>
+    public Node button_blocker = null!;
+
+    /// <summary>Hides the cards while they change.</summary>
+    public Animator flash_animator = null!;
+    public TUTORIAL_POPUP tut51_change_prowlers = null!;
+
+    int num_change_prowlers_bought;
+
+    bool is_changing => button_blocker.IsActive;
+
+    public void buy_button_pressed()
+    {
+        tut51_change_prowlers.dismiss_popup();
+        set_all_buttons_interactable(false);
+    }
+
+    [CalledByAnimation(CHANGE_ANIM)]
+    public void change_prowlers_finished()
+    {
+        set_all_buttons_interactable(true);
+        prowler_offers_flash.try_start_counting();
+    }
+
+    // Without a way to more gold, a price that is too high can't be pressed.
+    protected override void update_body()
+    {
+        if (!is_changing)
+            buy_button.set_button_enabled(
+                buy_button.has_listing_content() && (buy_button.is_affordable || PURCHASE_LISTING_MICROSERVICE_BUTTON.show_kelvo_shop_more_popup.is_heard));
+    }
+
+    void init_changes()
+    {
+        var can_change_prowlers = PROWLER_COLLECTION_MANAGER.get().can_change_prowlers();
+        UTILITIES.set_object_visible(change_box_root, can_change_prowlers);
+        UTILITIES.set_object_visible(top_bar_currency_root, can_change_prowlers);
+        PURCHASE_LISTING_MICROSERVICE_BUTTON.get_prowler_ids_delegate.listen(this, get_prowler_ids);
+        buy_button.init_callbacks(change_prowlers_succeeded, change_prowlers_failed, change_prowlers_failed, dont_change_enabled: true);
+        set_all_buttons_interactable(true);
+        read_price();
+    }
+
+    void set_all_buttons_interactable(bool interactable) => button_blocker.SetActive(!interactable);
+
+    void get_prowler_ids(ref string prowler1_id, ref string prowler2_id)
+    {
+        prowler1_id = prowler_offers_flash.prowlers[0].prowler.prowler_id;
+        prowler2_id = prowler_offers_flash.prowlers[1].prowler.prowler_id;
+    }
+
+    void change_prowlers_succeeded()
+    {
+        read_price();
+        prowler_offers_flash.store_prowler_offers(INDIVIDUAL_PROWLE_SCENE.get_offers());
+        SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.CHANGE_PROWLER_FLASH);
+        UTILITIES.play_anim(flash_animator, CHANGE_ANIM);
+    }
+
+    void change_prowlers_failed() => set_all_buttons_interactable(true);
+
+    void read_price()
+    {
+        if (BACKEND_MANAGER.get().inventory_view?.Items.GetValueOrDefault(CHANGE_PROWLERS_ITEM.ITEM_ID)?.FirstOrDefault() is not { } item)
+            return;
+
+        buy_button.set_cost_multiplier(KELVO_UTILITIES.get_int_from_property(item, CHANGE_PROWLERS_ITEM.COST_MULTIPLIER_KEY, 1));
+        num_change_prowlers_bought = KELVO_UTILITIES.get_int_from_property(item, CHANGE_PROWLERS_ITEM.NUM_TIMES_BOUGHT_KEY, 0);
+    }
+}

@@ -1,0 +1,95 @@
+using Kelvo.Game;
+using Kelvo.Model.Content;
+
+namespace Kelvo.Tests.Play;
+
+/// <summary>Before a head-to-head the player chooses one of two prowlers.</summary>
+public class OpponentChoiceTests
+{
+    const string AskOthers = "Ask two others";
+
+    [Fact]
+    public void Who_is_chosen_stands_at_the_ladder_with_its_offer()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.ComeFar(savedGold: 0, "Tazzel", "Vorrak");
+        game.MeetOpponents();
+        var left = game.Opponents[0];
+
+        game.Press("Choose");
+        game.WaitFor("LOW OFFER");
+        game.WaitFor($"THE {left.Name}");
+        game.WaitFor(left.Offer.Trim('×'));
+    }
+
+    [Fact]
+    public void Two_others_come_for_gold_and_cost_more_each_time_until_there_is_too_little()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.ComeFar(savedGold: 60, "Tazzel", "Vorrak", "Quorrel", "Drusk");
+        game.MeetOpponents();
+
+        foreach (var gold in new[] { 110, 10 })
+        {
+            var refused = game.Opponents;
+            game.Press(AskOthers);
+            game.Wait(1);
+            Assert.Empty(refused.Select(card => card.Name).Intersect(game.Opponents.Select(card => card.Name)));
+            Assert.Equal(gold, game.Owned(CURRENCIES.GOLD_ID));
+        }
+
+        game.WaitFor("150");
+        Assert.False(game.CanPress(AskOthers));
+        game.Press("Choose");
+        game.WaitFor("LOW OFFER");
+    }
+
+    [Fact]
+    public void Who_is_interrupted_meets_the_same_two_again_and_has_paid_once()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.ComeFar(savedGold: 0, "Tazzel", "Vorrak", "Quorrel", "Drusk");
+        game.MeetOpponents();
+        var (opponents, cash) = (game.Opponents, game.Owned(CURRENCIES.CASH_ID));
+
+        game.CrashAndStartAgain();
+        game.Press("Go on");
+        game.WaitFor("Who will you face?");
+
+        Assert.Equal(opponents, game.Opponents);
+        Assert.Equal(cash, game.Owned(CURRENCIES.CASH_ID));
+    }
+
+    [Fact]
+    public void Who_leaves_loses_the_stake_and_nothing_else()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.ComeFar(savedGold: 0, "Tazzel", "Vorrak");
+        game.MeetOpponents();
+        var cash = game.Owned(CURRENCIES.CASH_ID);
+
+        game.Press("back");
+        game.WaitFor("Your stake is gone");
+        game.Press("Leave");
+        game.Press("CASH BUILDER");
+        game.WaitFor("CASH POT");
+        Assert.Equal(cash, game.Owned(CURRENCIES.CASH_ID));
+    }
+
+    [Fact]
+    public void For_twice_the_stake_the_offer_grows_before_the_players_eyes()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.ComeFar(savedGold: 0, "Tazzel", "Vorrak");
+        F2P_SAVE_MANAGER.get_app_data().set_energy_multiplier(2);
+        game.MeetOpponents();
+        var before = game.Opponents[0];
+
+        game.Wait(3);
+        Assert.Equal(NumberOn(before) * 2, NumberOn(game.Opponents[0]));
+        game.Press("Choose");
+        game.WaitFor(game.Opponents[0].Offer.Trim('×'));
+    }
+
+    static int NumberOn(PlayedGame.Opponent card) => int.Parse(card.Offer.Trim('×').Replace(",", ""));
+}

@@ -1,0 +1,45 @@
+using Kelvo.Game;
+using Kelvo.Model.Content;
+
+namespace Kelvo.Tests.Play;
+
+sealed partial class PlayedGame
+{
+    const string ChoiceOfOpponent = "Who will you face?";
+
+    /// <summary>The cards of those who want to play, from left to right.</summary>
+    public Opponent[] Opponents =>
+    [
+        .. World.Scenes.Active.Roots.SelectMany(root => root.GetAllBelow<SELECTABLE_PROWLER>())
+            .Select(card => new Opponent(card.prowler.nickname, card.prowler_values_box.starting_offer_label.ShownText.Trim('\uFFFC', ' '))),
+    ];
+
+    /// <summary>Somebody who has come far: no lesson is left, and there are opponents to choose from.</summary>
+    public void ComeFar(int savedGold, params string[] prowlers)
+    {
+        PlayCashBuilder(rightShare: 1);
+        TUTORIAL_DATA.set_all_tutorials_shown_except();
+        Give(player =>
+        {
+            player.Wallet.Add(CURRENCIES.GOLD_ID, savedGold);
+            player.Wallet.Add(CURRENCIES.CASH_ID, 100_000);
+            foreach (var prowler in prowlers)
+            {
+                var item = player.Items.Add(PROWLER_CONTENT.ID_PREFIX + prowler);
+                item.Set(PROWLER_CONTENT.LEVEL_KEY, 1);
+                item.Set(PROWLER_CONTENT.STARS_KEY, 1);
+            }
+        });
+    }
+
+    /// <summary>Pays the stake at home.</summary>
+    public void MeetOpponents()
+    {
+        GoOnTo(HeadToHead);
+        Press(HeadToHead);
+        WaitFor(ChoiceOfOpponent);
+    }
+
+    /// <param name="Offer">As it stands on the card.</param>
+    public readonly record struct Opponent(string Name, string Offer);
+}
