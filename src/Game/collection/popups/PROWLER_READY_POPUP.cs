@@ -110,6 +110,9 @@ public class PROWLER_READY_POPUP : F2P_POPUP
         name_label.Text = prowler.get_long_name(new_line_after_the: false, the_size_percent: 75);
         GLOBAL.ASSERT_PTR_IS_VALID(look, "ERROR: PROWLER_READY_POPUP Prowler ID not found in prowler_content_so!");
 
+        // What a new one looks like is told when it has been woken up.
+        prowler_image.Silhouette = is_red_star_promotion ? default : EXPRESSION_FADER.INK;
+
         foreach (var part in show_on_red_star_promotion)
             UTILITIES.set_object_visible(part, is_red_star_promotion);
 

@@ -13,7 +13,8 @@ public partial class EXPRESSION_FADER : Component
     const float DELAY_BEFORE_RETURNING_TO_IDLE = 0.75f;
     const float DELAY_BEFORE_RETURNING_TO_IDLE_FROM_SAD = 1.5f;
 
-    static readonly SKColor INK = new(0x17, 0x0A, 0x45);
+    /// <summary>Of whoever has not been seen yet.</summary>
+    public static readonly SKColor INK = new(0x17, 0x0A, 0x45);
 
     public CrossFade image = null!;
     public float crossfading_seconds = 0.12f;
