@@ -9,7 +9,7 @@ namespace Kelvo.Benchmarks;
 /// <summary>The game with its service in an ordinary window, on a machine of its own, which is left with it.</summary>
 class OpenedGame : IDisposable
 {
-    const int MostFrames = 1000;
+    const int MostFrames = 20_000;
 
     readonly HeadlessHost host = new(Directory.CreateTempSubdirectory("kelvo-benchmark-").FullName);
     readonly LocalBackend service;

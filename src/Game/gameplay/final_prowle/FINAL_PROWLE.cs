@@ -17,6 +17,8 @@ public partial class FINAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
     /// <summary>The round is decided.</summary>
     bool is_over;
 
+    static USER_DATA user_data => F2P_SAVE_MANAGER.get().user_data;
+
     public override GAMEPLAY_SCENE.GAMEPLAY_STATE get_gameplay_state() => GAMEPLAY_SCENE.GAMEPLAY_STATE.FINAL_PROWLE;
 
     public bool prowler_has_won() => final_prowle_bar.prowler_has_won();
@@ -45,7 +47,7 @@ public partial class FINAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
         DIFFICULTY_ADJUSTER.adjust_final_prowle();
         prowler.set_final_prowle_game_difficulty(GAMEPLAY_DATA.get().final_prowle_game_difficulty);
         prowler.reset_question_difficulty_sequence();
-        prowler.set_id(GAMEPLAY_DATA.get().current_prowler_id);
+        prowler.set_id(GAMEPLAY_DATA.get().current_prowler_id, start_black: true);
         player.player_name_box!.set_label(GAMEPLAY_DATA.get().current_player_name);
         gameplay_question_answers_group.play_hidden_anim();
         gameplay_question_answers_group.set_double_speed();
@@ -63,7 +65,7 @@ public partial class FINAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
             end_turn();
 
         if (is_prowler_turn)
-            sprint_if_needed();
+            run.sprint_if_needed(time_left_seconds, final_prowle_bar.get_num_steps_between());
 
         clockwork.step();
     }

@@ -1,93 +1,21 @@
-using Kelvo.Engine.Animation;
-using Kelvo.Engine.Controls;
 using Kelvo.Engine.Text;
 using static Kelvo.Game.SOUND_STYLE;
 
 namespace Kelvo.Game;
 
-/// <remarks>The prowler steps out of the dark, hears how far it has to run, and runs.</remarks>
+/// <remarks>The prowler runs: each right answer is a step, and after a wrong one the player has the question.</remarks>
 public partial class FINAL_PROWLE
 {
-    const string PLAYERS_PLACES_ANIM_NAME = "PlayersPlaces";
-    const string PROWLERS_PLACES_ANIM_NAME = "ProwlersPlaces";
-
     /// <summary>With less on its clock, a wrong answer of the prowler is not worth stopping it.</summary>
     const float LEAST_SECONDS_FOR_REBOUND = 1;
 
-    public Animator animator = null!;
-    public Label title_label = null!;
-    public Label title_amount_label = null!;
-    public Button skip_button = null!;
-
-    // On the prowler's desk.
-    public Label prowler_name_label = null!;
+    /// <summary>On the prowler's desk.</summary>
     public Label steps_behind_label = null!;
-    public TUTORIAL_POPUP tut37_final_prowle_part_2 = null!;
 
+    PROWLER_RUN run = null!;
     float prowler_answer_select_num_seconds;
 
     bool is_about_to_be_caught => final_prowle_bar.get_num_steps_between() == 1;
-
-    public void skip_button_pressed()
-    {
-        if (clockwork.next_state == STATE.PROWLER_TURN_INTRO_FINISHED)
-            finish_introduction();
-    }
-
-    // An answer of the last moment could be seen until now.
-    void clear_stage()
-    {
-        if (question_shown)
-            hide_question();
-
-        show_streak(0);
-        clock_box.disappear();
-        player.hide_player_name_box();
-        background?.stop_overlay_anims();
-        background?.set_house_light(0);
-    }
-
-    void introduce_prowler()
-    {
-        is_prowler_turn = true;
-        reset_question_flags();
-        reset_time_left();
-        background?.set_house_light(0);
-        KELVO_QUESTION_MANAGER.get().final_prowle_prowler_turn_starts();
-        prepare_prowler();
-
-        SOUND_MANAGER.get().play_music(MUSIC_ID.PROWLE_IS_ON_THEME);
-        prowler_name_label.Text = prowler.nickname;
-        final_prowle_bar.red_marker.show(prowler.get_face(EXPRESSION_FADER.EXPRESSION_TYPE.IDLE), prowler.get_light());
-        gameplay_question_answers_group.seconds_before_answers_open = 0;
-        set_title(final_prowle_so.prowler_needs_localised_string, final_prowle_bar.get_num_blue_steps() + get_suffix(final_prowle_bar.get_num_blue_steps()));
-        animator.Play(PROWLERS_PLACES_ANIM_NAME);
-        animator.Play(final_prowle_so.show_prowler_turn_intro_title_anim_name);
-        UTILITIES.show_object(skip_button);
-    }
-
-    /// <summary>On the chord of its music.</summary>
-    [CalledByAnimation]
-    public void prowler_reveal_flash()
-    {
-        background?.play_anim(BG.ANIMATION.OVERLAY_TRANSITION);
-        background?.set_house_light(1);
-        stage.light_up();
-    }
-
-    [CalledByAnimation]
-    public void count_steps() => final_prowle_bar.count_blue_steps();
-
-    void finish_introduction()
-    {
-        UTILITIES.hide_object(skip_button);
-        animator.Play(final_prowle_so.hide_prowler_turn_intro_title_anim_name);
-
-        if (explain(tut37_final_prowle_part_2, () => clockwork.set_state(STATE.STARTING_PROWLER_TURN)))
-            clockwork.set_state(STATE.SHOWING_TUT37_FINAL_PROWLE_PART2);
-        else
-            clockwork.make_a_pause(STATE.STARTING_PROWLER_TURN, final_prowle_so.delay_before_starting_prowler_turn);
-    }
 
     void start_prowlers_turn()
     {
@@ -103,6 +31,15 @@ public partial class FINAL_PROWLE
         prowler.set_default_texture();
         gameplay_question_answers_group.set_scene_state(get_gameplay_state(), new_prowler_turn: true);
         set_next_question(use_prowler_category: false);
+    }
+
+    void set_prowlers_next_question()
+    {
+        KELVO_QUESTION_MANAGER.get().next_question_difficulty_level = run.choose_difficulty(final_prowle_bar.get_num_steps_between());
+        base.set_next_question(use_prowler_category: false);
+        prowler_answer_select_num_seconds = run.hear_question(current_question);
+        user_data.final_prowle_prowler_had_perfect_run_last_game &= prowler.knows_the_answer;
+        gameplay_question_answers_group.set_prowler_answer("");
     }
 
     void wait_for_prowler()
@@ -130,8 +67,15 @@ public partial class FINAL_PROWLE
         clockwork.make_a_pause(STATE.PROWLER_TURN_REVEAL_ANSWER, final_prowle_so.prowler_answer_suspense_num_seconds);
     }
 
+    /// <returns>What it says.</returns>
+    string choose_prowlers_answer() =>
+        prowler.knows_the_answer ? gameplay_question_answers_group.get_correct_answer_button().get_text()
+        : prowler.should_pass ? final_prowle_so.prowler_pass_answer_string
+        : gameplay_question_answers_group.get_random_answer_button(prowler.forcing_wrong_answer).get_text();
+
     void prowlers_answer_revealed(bool answer_correct)
     {
+        run.count_answer(answer_correct);
         Vantrel_TTS_Singleton.StopSpeech();
         stage.breathe_on();
         SOUND_MANAGER.get().play_sfx(answer_correct ? SFX_ID.CORRECT_ANSWER_SELECTED : SFX_ID.INCORRECT_ANSWER_SELECTED);
@@ -187,8 +131,6 @@ public partial class FINAL_PROWLE
         stage.light_up();
         player.set_worried(tension.player_is_worried);
     }
-
-    void set_title(LocalisedText title, string amount) => (title_label.Text, title_amount_label.Text) = (title.Text, amount);
 
     string get_suffix(int num_steps) =>
         num_steps == 1 ? final_prowle_so.prowler_needs_step_suffix : final_prowle_so.prowler_needs_steps_suffix;
