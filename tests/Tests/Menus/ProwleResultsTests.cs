@@ -56,6 +56,20 @@ public class ProwleResultsTests : PlayedResults
     }
 
     [Fact]
+    public void Who_wins_with_a_full_jackpot_is_told_why_it_does_not_grow()
+    {
+        SignInWithDrusk();
+        Give(account => account.Wallet.Add(CURRENCIES.JACKPOT_ID, KELVO_UTILITIES.MAX_JACKPOT_FROM_WINS));
+        SettleHeadToHead(won: true);
+        OpenResults();
+
+        WaitUntil(() => ContinueButton.IsActive);
+
+        Assert.Equal("Your jackpot is full: play for it!", HeadToHead.winnings_caption.Text);
+        Assert.Equal("100K", Sign.jackpot_label.Text);
+    }
+
+    [Fact]
     public void Who_presses_early_sees_everything_at_once()
     {
         SignInWithDrusk();

@@ -1,21 +1,25 @@
+using Kelvo.Engine.Text;
+
 namespace Kelvo.Game;
 
 /// <summary>What a head-to-head has brought. The money goes into the jackpot, which the final round is about.</summary>
 public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
 {
-    const int HEADSTARTS_OF_LESSON = 3;
+    public Label winnings_caption = null!;
+    public LocalisedText jackpot_full_ls = null!;
 
     public TUTORIAL_POPUP tut13_headstarts = null!;
     public TUTORIAL_POPUP tut49_maxed_out_headstarts = null!;
 
+    // The next round, which can be started here, has none yet.
+    readonly INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE response = GAMEPLAY_DATA.get().individual_prowle_apply_results_response;
+
     /// <summary>The bottom bar may have something to explain.</summary>
     public static readonly SIGNAL<Action> check_and_show_tutorial_delegate = new();
 
-    static INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE response => GAMEPLAY_DATA.get().individual_prowle_apply_results_response;
-
     static bool can_show_tut49 =>
         TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT49_MAXED_OUT_HEADSTARTS)
-        && BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.HEADSTARTS_ID) == HEADSTARTS_OF_LESSON;
+        && BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.HEADSTARTS_ID) == KELVO_UTILITIES.MAX_HEADSTARTS_FROM_WINS;
 
     public override bool has_won() => has_results && response.won;
 
@@ -42,6 +46,9 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
         user_data.individual_prowle_max_win = Math.Max(user_data.individual_prowle_max_win, winnings);
 
         add_rewards();
+
+        if (winnings == 0)
+            winnings_caption.Text = $"{jackpot_full_ls}";
     }
 
     protected override void hold_winnings_back()
