@@ -18,6 +18,9 @@ public class COLLECTED_PROWLER(string prowler_id)
     public bool challenged => get_prowler_challenged_flag(id);
     public long oqs_reset_epoch => get_oqs_reset_epoch(id);
 
+    /// <summary>On its day it is asked once.</summary>
+    public bool can_be_challenged => oqs_reset_epoch < UTILITIES.get_real_world_epoch();
+
     public static int get_prowler_stars(string id) => get_int_property_value(id, PROWLER_CONTENT.STARS_KEY);
 
     public static bool get_prowler_challenged_flag(string id) => get_bool_property_value(id, PROWLER_CONTENT.OQS_CHALLENGED_KEY);

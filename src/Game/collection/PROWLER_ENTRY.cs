@@ -15,7 +15,7 @@ public class PROWLER_ENTRY : Component
     public const string MISSING_ANIM = "Missing";
     public const string UNLOCK_ANIM = "Unlock";
 
-    const string POWER_FORMAT = "<sprite=26>{0:N0}";
+    public const string POWER_FORMAT = "<sprite=26>{0:N0}";
 
     public Label prowler_name = null!;
     public Label prowler_level = null!;

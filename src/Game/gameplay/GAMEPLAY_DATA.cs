@@ -15,6 +15,8 @@ public partial class GAMEPLAY_DATA
     /// <summary>What is being started or played.</summary>
     public GAME_TYPE current_game_type { get; init; }
 
+    public bool is_shootout => current_game_type == GAME_TYPE.OQS_PROWLE;
+
     /// <summary>What has just ended and has not been shown in the menus yet.</summary>
     public GAME_TYPE last_game_type;
 
@@ -55,9 +57,6 @@ public partial class GAMEPLAY_DATA
     public string oqs_active_subject = "";
     public string oqs_next_subject = "";
     public string[] oqs_used_subjects = [.. Enumerable.Repeat("", MAX_NUM_USED_SUBJECTS)];
-
-    /// <summary>The player's own setting while a shootout, which has no fast mode, is played.</summary>
-    public bool original_fast_mode;
 
     public enum GAME_TYPE
     {

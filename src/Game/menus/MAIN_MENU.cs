@@ -102,6 +102,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
         tut1_cashbuilder.hide_popup_immediately();
         tut3_the_prowle.hide_popup_immediately();
         tut8_the_prowle.hide_popup_immediately();
+        tut55_oqs_button.hide_popup_immediately();
         base.OnDisabled();
     }
 

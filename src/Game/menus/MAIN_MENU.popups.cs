@@ -21,7 +21,7 @@ public partial class MAIN_MENU
 
     void check_popups()
     {
-        if (F2P_POPUP.any_active_popup || TUTORIAL_MANAGER.any_active_popup)
+        if (F2P_POPUP.any_active_popup || TUTORIAL_MANAGER.any_active_popup || show_oqs_button_tutorial())
             return;
 
         if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT0_WELCOME))

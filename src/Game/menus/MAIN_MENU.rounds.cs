@@ -26,6 +26,8 @@ public partial class MAIN_MENU
             prepare_round(SCENE_STYLE.CASH_BUILDER_PARENT_SCENE, "CashBuilder");
         else if (our_button == hidden_individual_prowle_button)
             prepare_round(SCENE_STYLE.INDIVIDUAL_PROWLE_PARENT_SCENE, "IndividualProwle");
+        else if (our_button == hidden_oqs_button)
+            prepare_round(SCENE_STYLE.INDIVIDUAL_PROWLE_PARENT_SCENE, "OneQuestionShootout");
         else if (our_button == hidden_final_prowle_button)
             prepare_round(SCENE_STYLE.FINAL_PROWLE_PARENT_SCENE, "FinalProwle");
 

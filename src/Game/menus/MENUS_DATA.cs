@@ -107,6 +107,7 @@ public sealed class MENUS_DATA
         var collection = PROWLER_COLLECTION_MANAGER.get();
         await collection.get_all_prowlers_async();
         await collection.check_config();
+        OQS_POPUP.red_star_rewards_enabled.value = (await CONFIG_MANAGER.get_client()).oqs_red_star_rewards_enabled;
         collection.set_prowler_power_data(await content.Get(links.prowler_levels_and_stars_content_link), await content.Get(links.prowler_offers_content_link));
         collection.set_xp_levels_data(xp_levels);
         PROWLER_CONTENT_MANAGER.init(collection.get_all_prowler_content());

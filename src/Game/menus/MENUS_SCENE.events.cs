@@ -20,5 +20,11 @@ public partial class MENUS_SCENE
     void show_player_level_up_popup(int new_level, int old_level) =>
         player_level_up_popup.obj.show_popup(new_level, old_level, () => bottom_bar_button_pressed(STATE.MAIN_MENU));
 
+    void show_one_question_shootout(bool show_tutorial)
+    {
+        one_question_shootout.obj.set_show_challenge_tutorial(show_tutorial);
+        move_to_next_state(STATE.ONE_QUESTION_SHOOTOUT);
+    }
+
     void show_welcome_popup(Action ok_callback) => welcome_popup.obj.show_popup_with_callback(ok_callback);
 }

@@ -143,6 +143,33 @@ public partial class MENUS_SCENE
 
     public MENUS_ROW<PURCHASED_POPUP> purchased_popup = new("Popups/Purchased");
 
+    public MENUS_ROW<ONE_QUESTION_SHOOTOUT> one_question_shootout = new("Menus/Shootout")
+    {
+        states =
+        [
+            new(STATE.ONE_QUESTION_SHOOTOUT)
+            {
+                is_calm = true,
+                tab = STATE.INVALID,
+                back_state = STATE.MAIN_MENU,
+                opens_after = GAMEPLAY_DATA.GAME_TYPE.OQS_PROWLE,
+                entered = menus => menus.one_question_shootout.obj.init(),
+            },
+        ],
+        listen = menus =>
+        {
+            MAIN_MENU.main_menu_show_oqs_delegate.listen(menus, menus.show_one_question_shootout);
+            ONE_QUESTION_SHOOTOUT.show_or_hide_popup.listen(menus, menus.show_or_hide_generic_popup);
+            OQS_AVAILABLE_ITEM.oqs_item_challenge_button_pressed_delegate.listen(menus, challenge => menus.main_menu.obj.start_oqs_game(challenge));
+        },
+    };
+
+    public MENUS_ROW<OQS_POPUP> oqs_prowler_info_popup = new("Popups/ShootoutProwler")
+    {
+        listen = menus => OQS_ITEM.oqs_item_prowler_info_popup_delegate.listen(
+            menus, prowler_item => menus.oqs_prowler_info_popup.obj.show_oqs_prowler_info_popup(prowler_item)),
+    };
+
     // What has something to say lies over all screens.
     public MENUS_ROW<EXCESS_PIECE_CONVERSION_POPUP> excess_pieces_conversion_popup = new("Popups/SparePieces");
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Kelvo.Engine.Drawing;
 
 namespace Kelvo.Game;
@@ -11,9 +10,6 @@ public delegate void PROWLER_ACHIEVEMENTS_LIST_TUTORIAL_DISMISS_POPUP_DELEGATE(T
 /// <summary>The list of goals of this game. It leads newcomers to the reward that brings their second prowler.</summary>
 public class KELVO_ACHIEVEMENTS_LIST : ACHIEVEMENTS_LIST
 {
-    static readonly Vector2 upper_edge = new(0.5f, 1);
-    static readonly Vector2 lower_edge = new(0.5f, 0);
-
     public TUTORIAL_POPUP tut16_collect_achievements = null!;
 
     public static readonly SIGNAL<KELVO_ACHIEVEMENTS_LIST_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
@@ -50,11 +46,7 @@ public class KELVO_ACHIEVEMENTS_LIST : ACHIEVEMENTS_LIST
 
     void show_collect_lesson(Node claim_button)
     {
-        tut16_collect_achievements.extra_highlight_canvases = [claim_button.Get<Canvas>()!];
-        var arrow = UTILITIES.create_instance(TUTORIAL_MANAGER.tutorial_arrow_prefab!, claim_button);
-        arrow.Placement.AnchorMin = arrow.Placement.AnchorMax = upper_edge;
-        arrow.Placement.Pivot = lower_edge;
-        tut16_collect_achievements.tutorial_arrow = arrow;
+        tut16_collect_achievements.point_at(claim_button.Get<Canvas>()!);
         show_tutorial_popup_delegate.raise?.Invoke(tut16_collect_achievements, null, null, GLOBAL.INVALID_INT);
     }
 

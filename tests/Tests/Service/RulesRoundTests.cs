@@ -157,7 +157,6 @@ public class RulesRoundTests
     public void The_prowler_of_the_day_can_be_challenged_once()
     {
         using var player = RulesPlayer.WithDrusk();
-        Assert.Equal(OQS_GAME_START_RESPONSE_CODE.PROWLER_NOT_FOUND, Challenge(player));
 
         // Drusk's day is Monday.
         player.Now = new DateTimeOffset(2026, 3, 9, 10, 0, 0, TimeSpan.Zero);
@@ -167,7 +166,9 @@ public class RulesRoundTests
         Assert.Equal(100, player[COUNTRY_CASE_ID]);
         Assert.Equal(OQS_GAME_START_RESPONSE_CODE.PROWLER_ALREADY_CHALLENGED, Challenge(player));
 
-        player.Now += TimeSpan.FromDays(7);
+        player.Now += TimeSpan.FromDays(6);
+        Assert.Equal(OQS_GAME_START_RESPONSE_CODE.PROWLER_NOT_FOUND, Challenge(player));
+        player.Now += TimeSpan.FromDays(1);
         Assert.Equal(default, Challenge(player));
 
         void Settle() => player.Call<OQS_APPLY_RESULTS_RESPONSE>("oqs_apply_results_1_1_4",

@@ -1,4 +1,5 @@
 using Kelvo.Engine.Text;
+using static Kelvo.Model.Content.PROWLER_CONTENT;
 
 namespace Kelvo.Game;
 
@@ -28,4 +29,15 @@ public class ONE_QUESTION_SHOOTOUT_SO
     public LocalisedText oqs_locked_button_popup_body_ls = null!;
     public LocalisedText oqs_locked_button_popup_ok_text_ls = null!;
     public LocalisedText oqs_category_question_text_ls = null!;
+
+    public LocalisedText convert_display_day(DAY_OF_WEEK day) => day switch
+    {
+        DAY_OF_WEEK.MONDAY => day_mon_ls,
+        DAY_OF_WEEK.TUESDAY => day_tues_ls,
+        DAY_OF_WEEK.WEDNESDAY => day_wed_ls,
+        DAY_OF_WEEK.THURSDAY => day_thurs_ls,
+        DAY_OF_WEEK.FRIDAY => day_fri_ls,
+        DAY_OF_WEEK.SATURDAY => day_sat_ls,
+        _ => day_sun_ls,
+    };
 }

@@ -27,13 +27,11 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
         INVALID,
     }
 
-    public static bool fast_mode_enabled => F2P_SAVE_MANAGER.get_app_data().prowle_fast_mode_enabled;
+    /// <summary>Nobody hurries through the one question of a shootout.</summary>
+    public static bool fast_mode_enabled => F2P_SAVE_MANAGER.get_app_data().prowle_fast_mode_enabled && !GAMEPLAY_DATA.get().is_shootout;
 
     /// <summary>A new player has easy questions and an opponent with all the time in the world.</summary>
-    public static bool playing_first_game => !KELVO_SAVE_MANAGER.get().has_played_minimum_individual_prowles(1);
-
-    // One subject decides a shootout: the one that the player has chosen.
-    static bool asks_chosen_subject => GAMEPLAY_DATA.get().current_game_type == GAMEPLAY_DATA.GAME_TYPE.OQS_PROWLE;
+    public static bool playing_first_game => !GAMEPLAY_DATA.get().is_shootout && !KELVO_SAVE_MANAGER.get().has_played_minimum_individual_prowles(1);
 
     public override GAMEPLAY_SCENE.GAMEPLAY_STATE get_gameplay_state() => GAMEPLAY_SCENE.GAMEPLAY_STATE.INDIVIDUAL_PROWLE;
 
@@ -61,7 +59,7 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
             return;
         }
 
-        set_next_question(asks_chosen_subject);
+        set_next_question(use_prowler_category: GAMEPLAY_DATA.get().is_shootout);
         clockwork.set_state(question_number == 0 ? STATE.SHOWING_PLAYERS : STATE.SHOWING_QUESTION);
     }
 
@@ -124,7 +122,7 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
             return;
 
         reset_question_flags();
-        set_next_question(asks_chosen_subject);
+        set_next_question(use_prowler_category: GAMEPLAY_DATA.get().is_shootout);
         clockwork.set_state(STATE.SHOWING_QUESTION);
     }
 }

@@ -64,7 +64,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         background.obj.play_anim(BG.ANIMATION.PROWLER_INGAME);
         individual_prowle.obj.set_start_log_values();
 
-        screen = get_first_screen();
+        screen = GAMEPLAY_DATA.get().is_shootout ? set_up_shootout() : get_first_screen();
 
         if (screen == SCREEN.INVALID)
         {
@@ -73,10 +73,14 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
             return;
         }
 
-        remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PROWLER_SELECTION);
+        if (!GAMEPLAY_DATA.get().is_shootout)
+            remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PROWLER_SELECTION);
+
         show_current_screen();
         fade_from_black();
-        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON).increment_progress();
+        ACHIEVEMENT_MANAGER.get()
+            .get_achievement(GAMEPLAY_DATA.get().is_shootout ? ACHIEVEMENT_ID.DAILY14_OQS_CHALLENGED : ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON)
+            .increment_progress();
     }
 
     protected override void update_body()

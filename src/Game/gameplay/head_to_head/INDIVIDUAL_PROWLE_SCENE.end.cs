@@ -23,6 +23,10 @@ public partial class INDIVIDUAL_PROWLE_SCENE
             achievements.get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).increment_progress();
 
         F2P_UTILITIES.update_days_played_achievements();
+
+        if (round.is_shootout)
+            ONE_QUESTION_SHOOTOUT.set_should_show_results(round.oqs_apply_results_response);
+
         round.game_finished = true;
         fade_to_black();
     }
@@ -30,6 +34,12 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     // Who leaves has lost, too.
     protected override void log_end_of_round(bool has_quit)
     {
+        if (GAMEPLAY_DATA.get().is_shootout)
+        {
+            log_end_of_shootout(has_quit);
+            return;
+        }
+
         base.log_end_of_round(has_quit);
         remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
 

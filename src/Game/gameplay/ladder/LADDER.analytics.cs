@@ -18,12 +18,31 @@ public partial class LADDER
     public static string get_current_prowler_name() =>
         PROWLER_CONTENT_MANAGER.get().get_prowler_content(GAMEPLAY_DATA.get().current_prowler_id).nickname;
 
+    /// <summary>What is reported of a shootout when it starts, and once more when it has ended.</summary>
+    public static Dictionary<string, object> get_oqs_round_parameters()
+    {
+        var round = GAMEPLAY_DATA.get();
+        return new()
+        {
+            ["mode"] = OQS_ANALYTICS_MODE_NAME,
+            ["playerLevel"] = KELVO_SAVE_MANAGER.get().player_level,
+            ["prowlerName"] = get_current_prowler_name(),
+            ["prowlerStars"] = round.oqs_prowler_stars,
+            ["subject"] = round.prowler_category,
+            ["difficulty"] = get_difficulty(),
+            ["oqsRewardAmount"] = round.oqs_offer,
+            ["oqsRewardCurrency"] = round.oqs_reward_currency_as_string,
+            ["stage"] = STAGE_DATA.get_current_stage().ToString(),
+            ["fastMode"] = fast_mode,
+        };
+    }
+
     void log_individual_prowle_round_start()
     {
         update_prowler_stats();
 
         if (oqs_game)
-            F2P_ANALYTICS_MANAGER.log_event("specialRoundStart", get_oqs_round_start_parameters());
+            F2P_ANALYTICS_MANAGER.log_event("specialRoundStart", get_oqs_round_parameters());
         else
             F2P_ANALYTICS_MANAGER.log_event("roundStart", get_round_start_parameters());
 
@@ -66,24 +85,6 @@ public partial class LADDER
             parameters[$"eventName{i + 1:00}"] = round.active_event_names.ElementAtOrDefault(i) ?? "";
 
         return parameters;
-    }
-
-    static Dictionary<string, object> get_oqs_round_start_parameters()
-    {
-        var round = GAMEPLAY_DATA.get();
-        return new()
-        {
-            ["mode"] = OQS_ANALYTICS_MODE_NAME,
-            ["playerLevel"] = KELVO_SAVE_MANAGER.get().player_level,
-            ["prowlerName"] = get_current_prowler_name(),
-            ["prowlerStars"] = round.oqs_prowler_stars,
-            ["subject"] = round.prowler_category,
-            ["difficulty"] = get_difficulty(),
-            ["oqsRewardAmount"] = round.oqs_offer,
-            ["oqsRewardCurrency"] = round.oqs_reward_currency_as_string,
-            ["stage"] = STAGE_DATA.get_current_stage().ToString(),
-            ["fastMode"] = fast_mode,
-        };
     }
 
     static string get_offer_name(INDIVIDUAL_PROWLE_OFFER_TYPE type) => type switch

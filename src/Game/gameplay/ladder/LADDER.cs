@@ -46,7 +46,7 @@ public partial class LADDER : GAMEPLAY_SCREEN
     /// <summary>The player knew the answer to the last question.</summary>
     public bool player_answer { get; private set; }
 
-    public static bool fast_mode => F2P_SAVE_MANAGER.get_app_data().prowle_fast_mode_enabled;
+    public static bool fast_mode => INDIVIDUAL_PROWLE.fast_mode_enabled;
 
     bool prowler_is_on_ladder => prowler_step_index != GLOBAL.INVALID_INDEX;
 

@@ -41,7 +41,7 @@ public partial class KELVO_QUESTION_MANAGER : QUESTION_MANAGER
 
     protected override string[] choose_next_question(bool use_prowler_category)
     {
-        var question = take_first_prowle_question() ?? find_question(use_prowler_category);
+        var question = (use_prowler_category ? null : take_first_prowle_question()) ?? find_question(use_prowler_category);
         select_question(question);
         return question;
     }

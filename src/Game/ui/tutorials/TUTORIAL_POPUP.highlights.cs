@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kelvo.Engine.Drawing;
 
 namespace Kelvo.Game;
@@ -5,6 +6,9 @@ namespace Kelvo.Game;
 /// <remarks>What happens to the screen behind a step while it shows.</remarks>
 public partial class TUTORIAL_POPUP
 {
+    static readonly Vector2 upper_edge = new(0.5f, 1);
+    static readonly Vector2 lower_edge = new(0.5f, 0);
+
     public Canvas? tutorial_canvas;
 
     /// <summary>What is meant: it lies above the darkening.</summary>
@@ -19,6 +23,16 @@ public partial class TUTORIAL_POPUP
     public void add_extra_highlight_canvas(Canvas canvas) => add(ref extra_highlight_canvases, canvas);
 
     public void add_extra_disable_graphic_raycasters(Canvas canvas) => add(ref extra_disable_graphic_raycasters, canvas);
+
+    /// <summary>For what a scene does not know yet, such as the row of a list: it gets an arrow of its own.</summary>
+    public void point_at(Canvas target)
+    {
+        tutorial_arrow?.Destroy();
+        tutorial_arrow = UTILITIES.create_instance(TUTORIAL_MANAGER.tutorial_arrow_prefab!, target.Node);
+        tutorial_arrow.Placement.AnchorMin = tutorial_arrow.Placement.AnchorMax = upper_edge;
+        tutorial_arrow.Placement.Pivot = lower_edge;
+        extra_highlight_canvases = [target];
+    }
 
     static void add(ref Canvas[] canvases, Canvas canvas)
     {

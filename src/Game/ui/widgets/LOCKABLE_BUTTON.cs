@@ -4,6 +4,9 @@ namespace Kelvo.Game;
 public class LOCKABLE_BUTTON : Component
 {
     public Node padlock = null!;
+
+    /// <summary>Seen in place of the padlock, where that covers more than the button.</summary>
+    public Node? unlocked_look;
     public bool locked_from_start = true;
 
     bool lock_state;
@@ -12,6 +15,7 @@ public class LOCKABLE_BUTTON : Component
     {
         lock_state = locked;
         UTILITIES.set_object_visible(padlock, locked);
+        unlocked_look?.SetActive(!locked);
     }
 
     public void lock_button() => set_lock_state(true);

@@ -17,7 +17,7 @@ sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime
 
     public OQS_GAME_START_RESPONSE Start(Account player, OQS_ENDPOINT_PARAMETERS parameters)
     {
-        if (Find(player, parameters.prowler_id) is not { } prowler || DayOf(prowler) is not { } day)
+        if (Find(player, parameters.prowler_id) is not { } prowler || DayFor(player, prowler) is not { } day)
             return new() { code = OQS_GAME_START_RESPONSE_CODE.PROWLER_NOT_FOUND };
 
         var state = player.Records.Get<ShootoutState>();
@@ -31,7 +31,7 @@ sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime
         state.Reply = null;
         prowler.Set(OQS_CHALLENGED_KEY, TRUE_STRING);
         prowler.Set(OQS_RESET_EPOCH_KEY, ServiceClock.EpochOf(clock.Now.Date.AddDays(1)));
-        ChooseNextSubject(prowler, parameters.active_subject);
+        ChooseNextSubject(prowler, parameters.active_subject, parameters.next_subject);
         return new();
     }
 
@@ -67,8 +67,8 @@ sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime
         }
     }
 
-    /// <summary>The next subject is the one of the prowler's three that was not among the last two.</summary>
-    void ChooseNextSubject(Item prowler, string played)
+    /// <summary>Next comes what the game has chosen, unless it would be the same again.</summary>
+    void ChooseNextSubject(Item prowler, string played, string chosen)
     {
         var subjects = collection.ContentOf(prowler).subjects.Select(subject => subject.ToString()).ToList();
         var active = prowler.Text(OQS_ACTIVE_SUBJECT_KEY);
@@ -79,14 +79,16 @@ sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime
 
         prowler.Set(OQS_LAST_USED_SUBJECT_0_KEY, lastTwo[0]);
         prowler.Set(OQS_LAST_USED_SUBJECT_1_KEY, lastTwo.ElementAtOrDefault(1) ?? OQS_INVALID_STRING);
-        prowler.Set(OQS_ACTIVE_SUBJECT_KEY, subjects.Except(lastTwo).First());
+        prowler.Set(OQS_ACTIVE_SUBJECT_KEY, subjects.Contains(chosen) && chosen != now ? chosen : subjects.Except(lastTwo).First());
     }
 
     /// <summary>The day on which the prowler can be challenged now, or none when it isn't its turn.</summary>
-    int? DayOf(Item prowler)
+    int? DayFor(Account player, Item prowler)
     {
         var weekday = collection.ContentOf(prowler).oqs_active_day;
-        return IsOn(clock.Now) ? ServiceClock.DayOf(clock.Now)
+
+        // Who is shown the shootout for the first time need not wait for the right day.
+        return IsOn(clock.Now) || player.Records.Get<Deeds>().Shootouts == 0 ? ServiceClock.DayOf(clock.Now)
             : IsOn(clock.Now - afterMidnight) ? ServiceClock.DayOf(clock.Now - afterMidnight)
             : null;
 
