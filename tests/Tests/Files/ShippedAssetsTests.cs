@@ -23,6 +23,8 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(CASH_BUILDER_RESULTS),
         typeof(CYCLE_SETTING),
         typeof(DESCRIBE_TYPED),
+        typeof(FINAL_PROWLE_INTRO),
+        typeof(FINAL_PROWLE_RESULTS),
         typeof(INTRO_OUTRO_SCREEN),
         typeof(KELVO_MENU_BG_PROJECTION_ANIM_TRIGGER),
         typeof(LOAD_SCENE),

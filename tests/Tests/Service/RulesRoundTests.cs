@@ -1,4 +1,5 @@
 using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
 using static Kelvo.Model.Content.CURRENCIES;
 
 namespace Kelvo.Tests.Service;
@@ -32,6 +33,19 @@ public class RulesRoundTests
         Assert.Equal(first.winnings, second.winnings);
         Assert.NotEqual(default, player.Choose());
         Assert.Equal((first.winnings, 1, xp), (player[JACKPOT_ID], player[HEADSTARTS_ID], player.Xp));
+    }
+
+    [Fact]
+    public void A_final_that_is_cut_short_keeps_the_head_start_that_was_bought_in_it()
+    {
+        using var player = RulesPlayer.WithDrusk();
+        Win(player);
+        player.Give(GOLD_ID, 50);
+        player.StartFinal();
+        var gold = player[GOLD_ID];
+        player.Call<BUY_POWERUP_RESPONSE>("buy_powerup", ("parameters", new BUY_POWERUP_PARAMS((int)POWERUP_TYPE.FINAL_PROWLE_HEADSTART, 1, 1, GOLD_ID)));
+
+        Assert.Equal((gold - 50, "2"), (player[GOLD_ID], player.Items("items.final_prowle.final_prowle").Single().Properties["headstarts"]));
     }
 
     [Fact]

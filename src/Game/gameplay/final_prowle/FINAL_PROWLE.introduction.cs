@@ -11,6 +11,8 @@ public partial class FINAL_PROWLE
     const string PLAYERS_PLACES_ANIM_NAME = "PlayersPlaces";
     const string PROWLERS_PLACES_ANIM_NAME = "ProwlersPlaces";
 
+    const string UNKNOWN_NAME = "?";
+
     public Animator animator = null!;
     public Label title_label = null!;
     public Label title_amount_label = null!;
@@ -52,7 +54,7 @@ public partial class FINAL_PROWLE
 
         SOUND_MANAGER.get().play_music(MUSIC_ID.PROWLE_IS_ON_THEME);
         background?.set_house_light(0);
-        prowler_name_label.Text = prowler.nickname;
+        prowler_name_label.Text = UNKNOWN_NAME;
         final_prowle_bar.red_marker.show(prowler.get_face(EXPRESSION_FADER.EXPRESSION_TYPE.IDLE), prowler.get_light());
 
         // It says its answer when it likes, and nobody hurries with a question that was asked before.
@@ -79,6 +81,7 @@ public partial class FINAL_PROWLE
     void reveal_prowler()
     {
         prowler.set_id(prowler.prowler_id);
+        prowler_name_label.Text = prowler.nickname;
         background?.set_house_light(1);
         stage.light_up();
     }

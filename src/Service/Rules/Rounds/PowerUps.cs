@@ -23,7 +23,16 @@ sealed class PowerUps(GameContent content)
             return new() { code = BUY_POWERUP_RESPONSE_CODE.INSUFFICIENT_RESOURCES };
 
         helps[type] = bought + 1;
+        if (type == POWERUP_TYPE.FINAL_PROWLE_HEADSTART)
+            AddToRound(player);
         return new();
+    }
+
+    /// <summary>A final that is cut short begins anew with all that was paid for.</summary>
+    static void AddToRound(Account player)
+    {
+        var table = player.Items.Find(FINAL_PROWLE_CONTENT.ITEM_ID)!;
+        table.Set(FINAL_PROWLE_CONTENT.HEADSTARTS_KEY, table.Number(FINAL_PROWLE_CONTENT.HEADSTARTS_KEY) + 1);
     }
 
     static bool IsPlaying(Account player, POWERUP_TYPE type) => type switch
