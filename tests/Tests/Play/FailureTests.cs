@@ -38,6 +38,26 @@ public class FailureTests
         Assert.Equal(29, game.Owned(CURRENCIES.ENERGY_ID));
     }
 
+    [Fact]
+    public void A_prowler_that_cannot_be_woken_up_costs_nothing_and_can_be_a_moment_later()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.MakesTrouble = true;
+        game.PlayCashBuilder(rightShare: 0);
+        game.GoOnUntilThereIs("Wake it up");
+        var cash = game.Owned(CURRENCIES.CASH_ID);
+        game.Connection.Faults["prowler_unlock_1_0_2"] = new BackendException(500, BackendException.ServiceFailed, "");
+
+        game.Press("Unlock");
+        game.WaitFor("Nothing has been taken");
+        game.Connection.Faults.Clear();
+        game.Press("All right");
+        Assert.Equal(cash, game.Owned(CURRENCIES.CASH_ID));
+
+        game.Press("Unlock");
+        game.WaitFor("QUESTIONS ABOUT");
+    }
+
     [Theory]
     [MemberData(nameof(Faults))]
     public void A_result_that_is_not_accepted_counts_before_the_next_round(string fault, string reason)

@@ -6,8 +6,6 @@ public delegate void SHOW_SHOP_DELEGATE(ContentRef<SHOP_SECTION_CONTENT> start_s
 
 public delegate void TOP_BAR_BACK_BUTTON_PRESSED_DELEGATE(MENUS_SCENE.STATE return_state);
 
-public delegate void TOP_BAR_PROWLER_DETAIL_SET_SHOP_DELEGATE();
-
 /// <summary>The player's amounts with the ways to more of them, the settings, and on some screens the way back.</summary>
 public partial class TOP_BAR : BASE_MENU_BAR
 {
@@ -48,9 +46,6 @@ public partial class TOP_BAR : BASE_MENU_BAR
 
     public static readonly SIGNAL<TOP_BAR_BACK_BUTTON_PRESSED_DELEGATE> top_bar_back_button_pressed_delegate = new();
 
-    /// <summary>The shop is about to open for cash, perhaps from a prowler's page.</summary>
-    public static readonly SIGNAL<TOP_BAR_PROWLER_DETAIL_SET_SHOP_DELEGATE> top_bar_prowler_detail_set_shop_delegate = new();
-
     /// <summary>None in scenes without it.</summary>
     public static TOP_BAR? get()
     {
@@ -76,11 +71,7 @@ public partial class TOP_BAR : BASE_MENU_BAR
             top_bar_back_button_pressed_delegate.raise?.Invoke(back_button_return_states[index]);
     }
 
-    public void cash_button_pressed()
-    {
-        top_bar_prowler_detail_set_shop_delegate.raise?.Invoke();
-        shop_button_pressed_delegate.raise?.Invoke(cash_section);
-    }
+    public void cash_button_pressed() => shop_button_pressed_delegate.raise?.Invoke(cash_section);
 
     public void gold_button_pressed() => shop_button_pressed_delegate.raise?.Invoke(gold_section);
 
