@@ -91,5 +91,61 @@ public class OpponentChoiceTests
         game.WaitFor(game.Opponents[0].Offer.Trim('×'));
     }
 
+    /// <summary>The service has taken the price, and the game ends before the round has begun.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_opponent_that_was_raised_before_the_round_plays_for_its_better_offer(bool isInterrupted)
+    {
+        using var game = PlayedGame.OnANewMachine(seed: 3);
+        MeetWeakOpponents(game, prowlerXp: 9_000);
+        var (name, offer) = game.Opponents[0];
+        game.Press("Choose");
+        game.Press("Level up");
+        game.WaitFor($"The {name}");
+
+        if (isInterrupted)
+        {
+            game.CrashAndStartAgain();
+            game.Press("Go on");
+            game.WaitFor("Who will you face?");
+            Assert.True(NumberOn(game.Opponents.Single(card => card.Name == name)) > NumberOn(new(name, offer)));
+            return;
+        }
+
+        game.GoOnTo("HIGH OFFER");
+        game.Press("HIGH OFFER");
+        game.WaitFor("Locked in");
+    }
+
+    [Fact]
+    public void Who_cannot_pay_for_an_opponents_level_plays_against_it_as_it_is()
+    {
+        using var game = PlayedGame.OnANewMachine(seed: 3);
+        MeetWeakOpponents(game, prowlerXp: 0);
+        var offer = game.Opponents[0].Offer;
+        game.Press("Choose");
+        game.WaitFor("Level up first?");
+        game.Wait(1);
+        Assert.False(game.CanPress("Level up"));
+
+        game.Press("close");
+        game.WaitFor("LOW OFFER");
+        game.WaitFor(offer.Trim('×'));
+    }
+
+    static void MeetWeakOpponents(PlayedGame game, int prowlerXp)
+    {
+        game.ComeFar(savedGold: 0, "Tazzel", "Brammock");
+        game.Give(player =>
+        {
+            player.Wallet.Add(CURRENCIES.PLAYER_XP_ID, 8_100);
+            player.Wallet.Add(CURRENCIES.PROWLER_XP_ID, prowlerXp);
+        });
+        game.GoOnTo("CASH BUILDER");
+        game.World.MainThread.Post(() => STAGE_DATA.set_current_stage_id(STAGE_ID.C));
+        game.MeetOpponents();
+    }
+
     static int NumberOn(PlayedGame.Opponent card) => int.Parse(card.Offer.Trim('×').Replace(",", ""));
 }

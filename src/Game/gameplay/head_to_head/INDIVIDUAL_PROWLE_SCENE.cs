@@ -16,6 +16,9 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
     public enum SCREEN
     {
         PROWLER_SELECT,
+
+        /// <summary>An opponent is celebrated that was raised just before the round.</summary>
+        PROWLER_UNLOCK,
         LADDER,
         INDIVIDUAL_PROWLE,
         INVALID,
@@ -44,8 +47,13 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
     {
         base.setup_scenes_to_load();
 
-        foreach (var slot in new I_SCENE_OBJECT[] { prowler_selection, ladder, individual_prowle, buy_powerup_popup, background, generic_slide_info_popup })
+        foreach (var slot in new I_SCENE_OBJECT[]
+        {
+            prowler_selection, prowler_levelling_popup, prowler_unlock, ladder, individual_prowle, buy_powerup_popup, background, generic_slide_info_popup,
+        })
+        {
             add_scene_object_to_load(slot);
+        }
     }
 
     protected override void setup_subscenes()
@@ -103,6 +111,9 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         base.scene_data_driven_onenable();
         PROWLER_SELECTION.show_or_hide_popup.listen(this, show_or_hide_quit_game_info_popup);
         PROWLER_SELECTION.prowler_selection_quit_selected_delegate.listen(this, quit_from_pause_menu);
+        PROWLER_LEVELLING_POPUP.prowler_levelling_popup_level_up_delegate.listen(this, show_prowler_unlock);
+        PROWLER_LEVELLING_POPUP.prowler_levelling_popup_close_delegate.listen(this, show_ladder);
+        PROWLER_UNLOCK.prowler_unlock_start_game_delegate.listen(this, show_ladder);
         LADDER.ladder_set_start_values_delegate.listen(this, round_started);
         LADDER.ladder_show_buy_powerup_popup.listen(this, show_buy_powerup_popup);
     }
@@ -110,6 +121,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
     BASE_SCREEN? get_screen(SCREEN of_screen) => of_screen switch
     {
         SCREEN.PROWLER_SELECT => prowler_selection.obj,
+        SCREEN.PROWLER_UNLOCK => prowler_unlock.obj,
         SCREEN.LADDER => ladder.obj,
         SCREEN.INDIVIDUAL_PROWLE => individual_prowle.obj,
         _ => null,

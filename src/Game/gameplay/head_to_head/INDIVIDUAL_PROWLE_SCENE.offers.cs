@@ -20,8 +20,8 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     /// <param name="card">As the service has dealt it.</param>
     public static void take_offers(InventoryItem card)
     {
-        GAMEPLAY_DATA.get().current_prowler_id = card.Properties[PROWLER_ID_KEY];
-        levelled_up_prowler.value = false;
+        GAMEPLAY_DATA.get().current_prowler_id = get_prowler_id(card);
+        levelled_up_prowler.value = is_raised(card);
         energy_reward_multiplier.value = KELVO_UTILITIES.get_int_from_property(card, ENERGY_MULTIPLIER_KEY, 1);
         low_offer.value = get_offer(card, LOW_OFFER_KEY);
         middle_offer.value = get_offer(card, STARTING_OFFER_KEY);
@@ -31,13 +31,28 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     static long get_offer(InventoryItem card, string key) =>
         KELVO_UTILITIES.get_value_from_item_key(card, key, out long offer) ? offer * KELVO_UTILITIES.get_int_from_property(card, MULTIPLIER_KEY, 1) : 0;
 
-    /// <summary>The cards of those who want to play. They stay with the service until the player has taken an offer.</summary>
+    /// <summary>
+    /// The cards of those who want to play. They stay with the service until the player has taken an offer. Who has been raised
+    /// meanwhile plays with the better one of its two cards.
+    /// </summary>
     public static InventoryItem[] get_offers() =>
     [
-        .. BACKEND_MANAGER.get().inventory_view!.Items
-            .Where(items => items.Key.StartsWith(ID_PREFIX, StringComparison.Ordinal))
-            .SelectMany(items => items.Value)
-            .Where(card => card.Properties.GetValueOrDefault(STATE_KEY) == nameof(STATE_VALUE.OFFERED)
-                && card.Properties.GetValueOrDefault(OFFER_TYPE_KEY) == nameof(OFFER_TYPE.NORMAL)),
+        .. get_cards()
+            .Where(card => !is_raised(card) || PROWLER_COLLECTION_MANAGER.get().get_prowler(get_prowler_id(card))?.level >= KELVO_SAVE_MANAGER.get().player_level)
+            .GroupBy(get_prowler_id)
+            .Select(cards => cards.MaxBy(is_raised)!),
     ];
+
+    /// <summary>What it would offer at the player's level; nothing if it is there already, or can't be raised now.</summary>
+    static InventoryItem? get_max_offer_for_prowler(string prowler_id) =>
+        get_cards().FirstOrDefault(card => is_raised(card) && get_prowler_id(card) == prowler_id);
+
+    static IEnumerable<InventoryItem> get_cards() => BACKEND_MANAGER.get().inventory_view!.Items
+        .Where(items => items.Key.StartsWith(ID_PREFIX, StringComparison.Ordinal))
+        .SelectMany(items => items.Value)
+        .Where(card => card.Properties.GetValueOrDefault(STATE_KEY) == nameof(STATE_VALUE.OFFERED));
+
+    static string get_prowler_id(InventoryItem card) => card.Properties[PROWLER_ID_KEY];
+
+    static bool is_raised(InventoryItem card) => card.Properties.GetValueOrDefault(OFFER_TYPE_KEY) == nameof(OFFER_TYPE.MAX_LEVEL);
 }

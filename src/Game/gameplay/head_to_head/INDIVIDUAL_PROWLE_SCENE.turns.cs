@@ -8,7 +8,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     public override void move_to_next_screen()
     {
         if (screen == SCREEN.PROWLER_SELECT)
-            fade_to_black();
+            prowler_chosen();
         else if (screen == SCREEN.INDIVIDUAL_PROWLE)
             move_on_ladder();
         else if (ladder.obj.contestant_has_won() || ladder.obj.prowler_has_won())
