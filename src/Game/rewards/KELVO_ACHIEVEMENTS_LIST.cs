@@ -32,13 +32,14 @@ public class KELVO_ACHIEVEMENTS_LIST : ACHIEVEMENTS_LIST
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(this, _ => dismiss_lesson());
+        ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(this, _ => finish_lesson());
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        dismiss_lesson();
+        tut16_collect_achievements.withdraw();
+        remove_arrow();
     }
 
     /// <summary>None for players whose first prowler came from nowhere in particular.</summary>
@@ -50,9 +51,19 @@ public class KELVO_ACHIEVEMENTS_LIST : ACHIEVEMENTS_LIST
         show_tutorial_popup_delegate.raise?.Invoke(tut16_collect_achievements, null, null, GLOBAL.INVALID_INT);
     }
 
-    void dismiss_lesson()
+    /// <summary>What has led here is done as well.</summary>
+    void finish_lesson()
     {
+        if (!TUTORIAL_MANAGER.is_tutorial_popup_active(tut16_collect_achievements.tutorial_id))
+            return;
+
+        TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT15_ACHIEVEMENTS);
         dismiss_tutorial_popup_delegate.raise?.Invoke(tut16_collect_achievements.tutorial_id, immediate: true);
+        remove_arrow();
+    }
+
+    void remove_arrow()
+    {
         tut16_collect_achievements.tutorial_arrow?.Destroy();
         tut16_collect_achievements.tutorial_arrow = null;
     }

@@ -3,6 +3,7 @@ using System.Numerics;
 using Kelvo.Engine;
 using Kelvo.Engine.Hosts;
 using Kelvo.Model.Backend;
+using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Play;
 
@@ -14,7 +15,7 @@ sealed partial class PlayedGame
     static readonly string[] waysOn =
     [
         "Good", "Play as a guest", "Sit down", "I’m ready", "Got it", "Continue",
-        "Choose your first prowler", "Choose", "Open 1", "Collect", "Have a look", "Ready to unlock", "Unlock",
+        "Choose your first prowler", "Choose", "Open 1", "Collect", "Have a look", "Ready to unlock", "Unlock", "Claim",
     ];
 
     // Whoever was interrupted before the first question is asked whether to go on with that round.
@@ -34,10 +35,10 @@ sealed partial class PlayedGame
     public void GoOnUntilThereIs(string words) => GoOnUntil(() => eyes.Reads(words), $"\"{words}\"");
 
     /// <summary>Goes on until a prowler has been woken up, and then home.</summary>
-    public void GetFirstProwler()
+    public void GetNextProwler()
     {
         GoOnUntilThereIs("QUESTIONS ABOUT");
-        GoOnTo("CASH BUILDER");
+        GoOnUntil(() => Find("CASH BUILDER", HeadToHead) != null, "another round");
     }
 
     /// <summary>Answers what a new player is asked, until home can be used.</summary>
@@ -82,13 +83,17 @@ sealed partial class PlayedGame
 
     public void Wait(double seconds) => Step((int)(seconds * Clock.StepsPerSecond));
 
-    /// <summary>What the service has written down for the player.</summary>
-    public long Owned(string currency)
+    /// <summary>How much the service has written down for the player.</summary>
+    public long Owned(string currency) => GetInventory().Currencies[currency];
+
+    public int CountProwlers() => GetInventory().Items.Keys.Count(PROWLER_CONTENT.is_prowler_content);
+
+    InventoryView GetInventory()
     {
         InventoryView? view = null;
         using var subscription = Connection.Inventory.Subscribe(now => view = now);
         WaitUntil(() => view != null, "the player's inventory");
-        return view!.Currencies[currency];
+        return view!;
     }
 
     public bool CanPress(string words) => Find(words) != null;

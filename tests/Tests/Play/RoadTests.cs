@@ -9,6 +9,8 @@ public class RoadTests
     const int NewcomersCash = 5_000;
     const int CashOfSecondLevel = 6_000;
     const int CashOfStarterCase = 3_000;
+    const int FirstWin = 5_000;
+    const int PriceOfSecondProwler = 3_000;
     const int PriceOfFirstProwler = 1_000;
 
     /// <summary>From those who know nothing to those who know nearly everything.</summary>
@@ -108,13 +110,49 @@ public class RoadTests
             game.GoOnUntilThereIs(steps[seed]);
             game.CrashAndStartAgain();
 
-            game.GetFirstProwler();
+            game.GetNextProwler();
             Assert.Equal(NewcomersCash + won + CashOfStarterCase - PriceOfFirstProwler, game.Owned(CURRENCIES.CASH_ID));
 
             game.StartAgain();
-            game.GoOnTo("CASH BUILDER");
-            game.Press("Prowlers");
-            game.WaitFor("1/10");
+            game.GoOnTo("THE PROWLE");
+            Assert.Equal(1, game.CountProwlers());
+        });
+    }
+
+    /// <summary>Each step stops somebody else between the first win and the second prowler; others are stopped while they claim.</summary>
+    [Fact]
+    public void The_first_win_leads_to_a_second_prowler_wherever_the_process_has_ended()
+    {
+        string[] steps = ["Goals", "Claim", "Have a look", "Wake it up", "The Brammock"];
+        Parallel.For(0, steps.Length + 6, seed =>
+        {
+            using var game = PlayedGame.OnANewMachine(seed);
+            game.SignInAsGuest();
+            game.PlayCashBuilder(rightShare: .5);
+            game.GetNextProwler();
+            while (game.PlayHeadToHead(rightShare: 1) <= 0)
+            {
+            }
+
+            var cash = game.Owned(CURRENCIES.CASH_ID);
+            if (seed < steps.Length)
+            {
+                game.GoOnUntilThereIs(steps[seed]);
+            }
+            else
+            {
+                game.GoOnTo("Claim");
+                game.Press("Claim");
+                game.Wait(.1 + (seed - steps.Length) * .03);
+            }
+
+            game.CrashAndStartAgain();
+            game.GetNextProwler();
+            Assert.Equal(cash + FirstWin - PriceOfSecondProwler, game.Owned(CURRENCIES.CASH_ID));
+            Assert.Equal(0, game.Owned(CURRENCIES.PROWLER_PIECES_PREFIX + "Brammock"));
+            Assert.Equal(2, game.CountProwlers());
+            game.Press("Goals");
+            game.WaitFor("Head-to-heads won: 10");
         });
     }
 }

@@ -64,8 +64,11 @@ public class KELVO_BOTTOM_BAR : BOTTOM_BAR
     {
         base.update_visibility(state);
 
-        foreach (var lesson in new[] { tut15_achievements, tut45_prowler_rank_up, tut65_red_star_shop })
-            lesson.obj.hide_popup_immediately();
+        tut45_prowler_rank_up.obj.hide_popup_immediately();
+        tut65_red_star_shop.obj.hide_popup_immediately();
+
+        // Without the reward that waits there is no second prowler.
+        tut15_achievements.obj.withdraw();
     }
 
     protected override void OnEnabled()

@@ -43,6 +43,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     /// <summary>Comes before the popup's own callback.</summary>
     public static readonly SIGNAL<TUTORIAL_POPUP_DISAPPEAR_FINISHED_DELEGATE> tutorial_popup_disappear_finished_delegate = new() { may_go_unheard = true };
 
+    /// <summary>It went without having been closed.</summary>
     public static readonly SIGNAL<TUTORIAL_POPUP_DESTROYED_DELEGATE> tutorial_popup_destroyed_delegate = new() { may_go_unheard = true };
 
     /// <summary>The header's key while the step is on show.</summary>
@@ -107,6 +108,19 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         tutorial_arrow?.SetActive(false);
         set_canvases(highlight: false);
         disappear_anim_finished();
+    }
+
+    /// <summary>The same, but the player has not done what it is about, so it may come again.</summary>
+    public void withdraw()
+    {
+        if (!is_on_screen)
+            return;
+
+        tutorial_arrow?.SetActive(false);
+        set_canvases(highlight: false);
+        freeze_scrolling(false);
+        tutorial_popup_destroyed_delegate.raise?.Invoke(tutorial_id);
+        UTILITIES.hide_object(this);
     }
 
     /// <summary>Out of sight, but the step goes on until it is dismissed.</summary>
