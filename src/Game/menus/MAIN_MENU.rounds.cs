@@ -79,6 +79,8 @@ public partial class MAIN_MENU
             return;
         }
 
+        // Whoever plays need not be asked to.
+        TUTORIAL_DATA.set_tutorial_been_shown(tut8_the_prowle.tutorial_id);
         F2P_SAVE_MANAGER.get_app_data().individual_prowle_state = APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_LOADED;
         F2P_SAVE_MANAGER.get().save();
         our_button_pressed(hidden_individual_prowle_button);
