@@ -9,6 +9,7 @@ public class RoadTests
     const int NewcomersCash = 5_000;
     const int CashOfSecondLevel = 6_000;
     const int CashOfStarterCase = 3_000;
+    const int Stake = 3_000;
     const int FirstWin = 5_000;
     const int PriceOfSecondProwler = 3_000;
     const int PriceOfFirstProwler = 1_000;
@@ -123,32 +124,25 @@ public class RoadTests
     [Fact]
     public void The_first_win_leads_to_a_second_prowler_wherever_the_process_has_ended()
     {
-        string[] steps = ["Goals", "Claim", "Have a look", "Wake it up", "The Brammock"];
+        string[] steps = ["You have reached one already", "Have a look", "Wake it up", "The Brammock", "Collect your reward"];
         Parallel.For(0, steps.Length + 6, seed =>
         {
             using var game = PlayedGame.OnANewMachine(seed);
             game.SignInAsGuest();
             game.PlayCashBuilder(rightShare: .5);
             game.GetNextProwler();
-            while (game.PlayHeadToHead(rightShare: 1) <= 0)
-            {
-            }
-
             var cash = game.Owned(CURRENCIES.CASH_ID);
-            if (seed < steps.Length)
+
+            game.PlayHeadToHeadUntil(steps[Math.Min(seed, steps.Length - 1)], rightShare: 1);
+            if (seed >= steps.Length)
             {
-                game.GoOnUntilThereIs(steps[seed]);
-            }
-            else
-            {
-                game.GoOnTo("Claim");
                 game.Press("Claim");
                 game.Wait(.1 + (seed - steps.Length) * .03);
             }
 
             game.CrashAndStartAgain();
             game.GetNextProwler();
-            Assert.Equal(cash + FirstWin - PriceOfSecondProwler, game.Owned(CURRENCIES.CASH_ID));
+            Assert.Equal(cash - Stake + FirstWin - PriceOfSecondProwler, game.Owned(CURRENCIES.CASH_ID));
             Assert.Equal(0, game.Owned(CURRENCIES.PROWLER_PIECES_PREFIX + "Brammock"));
             Assert.Equal(2, game.CountProwlers());
             game.Press("Goals");
