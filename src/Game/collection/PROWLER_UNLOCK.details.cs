@@ -11,6 +11,9 @@ public partial class PROWLER_UNLOCK
     /// <summary>From one star of the row to the next.</summary>
     const float STAR_DISTANCE = 37;
 
+    const string THREE_ROWS_ANIM = "ThreeRows";
+    const int ROWS_LAYER = 2;
+
     public Node new_prowler_panel = null!;
     public PROWLER_STARS new_prowler_stars = null!;
     public Label[] categories = [];
@@ -64,6 +67,9 @@ public partial class PROWLER_UNLOCK
 
         foreach (var row in new[] { high_offer, middle_offer, low_offer })
             UTILITIES.set_object_visible(row, !is_before_round);
+
+        if (is_before_round)
+            UTILITIES.play_anim(animator, THREE_ROWS_ANIM, layer: ROWS_LAYER);
 
         UTILITIES.set_object_visible(level_up_offer, is_before_round);
         level_up_offer.show(before.offer, after.offer);
