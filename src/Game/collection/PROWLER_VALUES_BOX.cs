@@ -20,6 +20,9 @@ public class PROWLER_VALUES_BOX : Component
     public Label prowler_xp_multiplier_label = null!;
     public Label case_coins_multiplier_label = null!;
 
+    /// <summary>Holds what can be won besides the money.</summary>
+    public DYNAMIC_LAYOUT_GROUP rewards = null!;
+
     PROWLER_CONTENT prowler_info = new();
     string coins_icon = "";
 
@@ -40,6 +43,7 @@ public class PROWLER_VALUES_BOX : Component
         }
 
         set_energy_multiplied_values(1);
+        rewards.apply_layout();
     }
 
     /// <summary>For a higher stake there is more of everything but head starts.</summary>

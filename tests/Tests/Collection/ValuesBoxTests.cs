@@ -34,4 +34,15 @@ public class ValuesBoxTests : GameTest
             (false, false, true),
             (box.headstarts_label.Node.Parent!.ActiveSelf, box.xp_label.Node.Parent!.ActiveSelf, box.coins_label.Node.Parent!.ActiveSelf));
     }
+
+    [Fact]
+    public void Whatever_changes_its_rewards_lie_side_by_side()
+    {
+        box.set_values(new PROWLER_CONTENT { headstarts = 1, xp = 300 }, offer_multiplier: 1);
+        World.Step();
+        box.set_values(new PROWLER_CONTENT { headstarts = 1, coins = 300 }, offer_multiplier: 1);
+
+        var (headstarts, coins) = (box.headstarts_label.Node.Parent!.Placement, box.coins_label.Node.Parent!.Placement);
+        Assert.Equal(headstarts.AnchoredPosition.X + headstarts.Width + box.rewards.gaps, coins.AnchoredPosition.X);
+    }
 }
