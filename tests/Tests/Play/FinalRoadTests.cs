@@ -59,4 +59,18 @@ public class FinalRoadTests
             Assert.Equal(cash + (reachesTheEnd ? Jackpot + CashOfSecondLevel : 0), game.Owned(CURRENCIES.CASH_ID));
             Assert.Equal(0, game.Owned(CURRENCIES.JACKPOT_ID));
         });
+
+    [Fact]
+    public void Whatever_is_pressed_in_a_final_round_and_whenever_there_is_a_way_on() =>
+        Parallel.For(0, 6, seed =>
+        {
+            using var game = PlayedGame.OnANewMachine(seed);
+            game.PlayCashBuilder(rightShare: 1);
+            game.OwnProwler();
+            game.PlayHeadToHead(rightShare: 1);
+            game.StartFinal(Jackpot);
+            game.PressAnything(seconds: 60 + 20 * seed);
+            game.StartAgain();
+            game.GoOnTo("Let it go", "FINAL PROWLE");
+        });
 }

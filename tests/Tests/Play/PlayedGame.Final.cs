@@ -10,6 +10,12 @@ sealed partial class PlayedGame
     /// <summary>Gives the player what many head-to-heads bring, and plays for it from the home screen until home can be used again.</summary>
     public void PlayFinal(double rightShare, long jackpot)
     {
+        StartFinal(jackpot);
+        FinishFinal(rightShare);
+    }
+
+    public void StartFinal(long jackpot)
+    {
         Give(account =>
         {
             account.Wallet.TakeAll(CURRENCIES.JACKPOT_ID);
@@ -19,7 +25,6 @@ sealed partial class PlayedGame
         });
         GoOnTo(Final);
         Press(Final);
-        FinishFinal(rightShare);
     }
 
     public void FinishFinal(double rightShare) => GoOnUntil(

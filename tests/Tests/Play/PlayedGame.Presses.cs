@@ -29,7 +29,7 @@ sealed partial class PlayedGame
     }
 
     /// <summary>Reads and closes all that comes up before these words can be pressed.</summary>
-    public void GoOnTo(string words) => GoOnUntil(() => CanPress(words), $"\"{words}\" to press");
+    public void GoOnTo(params string[] words) => GoOnUntil(() => Find(words) != null, $"\"{string.Join("\" or \"", words)}\" to press");
 
     /// <summary>The same until these words can be read.</summary>
     public void GoOnUntilThereIs(string words) => GoOnUntil(() => eyes.Reads(words), $"\"{words}\"");

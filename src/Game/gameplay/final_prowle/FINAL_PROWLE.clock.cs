@@ -54,7 +54,6 @@ public partial class FINAL_PROWLE
 
         if (is_prowler_turn)
         {
-            post_time_expired_event();
             end_round();
             return;
         }

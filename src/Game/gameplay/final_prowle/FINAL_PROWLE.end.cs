@@ -14,6 +14,9 @@ public partial class FINAL_PROWLE
     {
         is_over = true;
         clockwork.set_state(STATE.FINISHED);
+
+        // Nobody leaves a round that has been decided.
+        post_time_expired_event();
         var player_won = !prowler_has_won();
         send_results(player_won);
 
