@@ -15,6 +15,9 @@ public abstract partial class GAMEPLAY_SCREEN
         var reply = await ROUND_RESULT.send<T>(endpoint_name, result);
         await has_been_seen;
 
+        if (!IsAlive)
+            return;
+
         if (reply != null && !keep(reply))
         {
             // No later answer would be another one.
