@@ -14,6 +14,7 @@ public partial class FINAL_PROWLE_BAR : Component
     const string PROWLER_WIN_ANIM_NAME = "Prowler_Win";
     const string STREAK_ANIM_NAME = "Streak";
     const string NO_STREAK_ANIM_NAME = "NoStreak";
+    const string HOP_ANIM_NAME = "Hop";
     const float SECONDS_BETWEEN_WAVING_STEPS = 0.06f;
 
     /// <summary>Each step is a copy of one of these.</summary>
@@ -45,12 +46,19 @@ public partial class FINAL_PROWLE_BAR : Component
     public void add_blue_step(bool should_animate)
     {
         num_blue_steps++;
-        add_step(blue_steps, blue_step).play_appear_anim(num_blue_steps);
+        var step = add_step(blue_steps, blue_step);
+        step.play_appear_anim(num_blue_steps);
 
         if (should_animate)
+        {
             SOUND_MANAGER.get().play_sfx(SFX_ID.FC_BLUE_STEP_ADDED);
+            step.play_sparks_anim();
+            hop(blue_marker);
+        }
         else
+        {
             shown_num_steps = num_blue_steps;
+        }
 
         lay_out();
     }
@@ -60,6 +68,7 @@ public partial class FINAL_PROWLE_BAR : Component
         num_red_steps++;
         add_step(red_steps, red_step).play_appear_anim(num_red_steps);
         SOUND_MANAGER.get().play_sfx(SFX_ID.FC_RED_STEP_ADDED);
+        hop(red_marker);
         lay_out();
     }
 
@@ -132,6 +141,8 @@ public partial class FINAL_PROWLE_BAR : Component
         UTILITIES.show_object(step);
         return step;
     }
+
+    static void hop(SMALL_PORTRAIT marker) => marker.Node.Get<Animator>()!.Play(HOP_ANIM_NAME);
 
     void wave(List<FINAL_PROWLE_BAR_STEP> steps)
     {

@@ -43,9 +43,9 @@ public partial class FINAL_PROWLE_BAR
         for (var i = 0; i < steps.Count; i++)
         {
             var placement = steps[i].Placement;
-            var start = i * (1 + GAP) * step_width;
+            var start = Math.Min(i * (1 + GAP) * step_width, width);
             placement.OffsetMin = placement.OffsetMin with { X = start };
-            placement.OffsetMax = placement.OffsetMax with { X = Math.Clamp(start + step_width, start, Math.Max(start, width)) };
+            placement.OffsetMax = placement.OffsetMax with { X = Math.Min(start + step_width, width) };
         }
     }
 
