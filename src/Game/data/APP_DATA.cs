@@ -75,6 +75,9 @@ public partial class APP_DATA
         NOT_STARTED,
         NOT_LOADED,
         PROWLER_SELECTION,
+
+        /// <summary>There is no way back into it.</summary>
+        PLAYING,
     }
 
     /// <summary>A sign-in with an outside service.</summary>

@@ -16,6 +16,10 @@ public partial class MAIN_MENU
     public LocalisedText game_abandoned_button_yes = null!;
     public LocalisedText game_abandoned_button_cancel = null!;
 
+    public LocalisedText prowle_lost_title = null!;
+    public LocalisedText prowle_lost_body = null!;
+    public LocalisedText prowle_lost_button = null!;
+
     /// <summary>A round was paid for, and the game was closed before it had ended.</summary>
     static bool was_game_abandoned(APP_DATA app_data) =>
         app_data.cash_builder_started
@@ -26,6 +30,8 @@ public partial class MAIN_MENU
     {
         if (app_data.final_prowle_started && FINAL_PROWLE_SCENE.get_abandoned_round() is { } final)
             offer_to_go_on("finalprowle", final, final_prowle_start_game_succeeded, string.Format(final_abandoned_body.Text, BASE_UTILITIES.get_string_with_thousand_separators(final.total_cash)));
+        else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING)
+            tell_that_prowler_has_won();
         else if (app_data.cash_builder_started)
             offer_to_go_on("cashbuilder", new() { current_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER }, cash_builder_start_game_succeeded, game_abandoned_body.Text);
         else
@@ -55,6 +61,14 @@ public partial class MAIN_MENU
                 resume();
             },
             forget_abandoned_game);
+    }
+
+    /// <summary>The game was closed in the middle of a chase, and who runs away is caught.</summary>
+    void tell_that_prowler_has_won()
+    {
+        forget_abandoned_game();
+        show_or_hide_generic_popup.raise?.Invoke(
+            new() { title = $"{prowle_lost_title}", body = $"{prowle_lost_body}", ok_text = $"{prowle_lost_button}" }, null, null);
     }
 
     // It was paid for when it was started.

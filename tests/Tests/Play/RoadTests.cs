@@ -85,6 +85,27 @@ public class RoadTests
             game.PlayCashBuilder(rightShare: .5);
         });
 
+    /// <summary>Before an offer is taken it goes on. Later it is lost, and the player is told.</summary>
+    [Theory]
+    [InlineData(false, "Where were we?")]
+    [InlineData(true, "It went on without you")]
+    public void A_head_to_head_in_which_the_process_ends_is_not_forgotten(bool hasStarted, string words)
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.PlayCashBuilder(rightShare: 1);
+        game.OwnProwler();
+        game.Press("THE PROWLE");
+        game.GoOnTo("HIGH OFFER");
+        if (hasStarted)
+        {
+            game.Press("HIGH OFFER");
+            game.Wait(20);
+        }
+
+        game.CrashAndStartAgain();
+        game.GoOnUntilThereIs(words);
+    }
+
     [Fact]
     public void Whatever_is_pressed_after_a_round_there_is_always_another_one() =>
         Parallel.For(0, 6, seed =>

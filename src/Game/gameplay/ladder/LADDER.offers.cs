@@ -18,24 +18,10 @@ public partial class LADDER
 
     void start()
     {
-        forget_that_round_can_go_on();
-
         if (oqs_game)
             start_oqs();
         else
             show_initial_offer();
-    }
-
-    // From here on a round that was left is over.
-    static void forget_that_round_can_go_on()
-    {
-        var app_data = F2P_SAVE_MANAGER.get_app_data();
-
-        if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED)
-            return;
-
-        app_data.individual_prowle_state = APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED;
-        F2P_SAVE_MANAGER.get().save();
     }
 
     void show_initial_offer()

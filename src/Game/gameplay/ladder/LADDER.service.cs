@@ -7,7 +7,11 @@ public partial class LADDER
         new KelvoMicroserviceClient().energy_individual_prowle_offer_chosen,
         new INDIVIDUAL_PROWLE_OFFER_CHOSEN_PARAMETERS(prowler_id, offer_key),
         reply => reply.code == INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE_CODE.SUCCESS,
-        offer_chosen));
+        () =>
+        {
+            INDIVIDUAL_PROWLE_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING);
+            offer_chosen();
+        }));
 
     partial void send_and_wait_oqs_start(string prowler_id)
     {
@@ -20,12 +24,17 @@ public partial class LADDER
             oqs_started));
     }
 
-    partial void send_and_wait_for_results(bool player_won, float minimum_seconds) =>
+    partial void send_and_wait_for_results(bool player_won, float minimum_seconds)
+    {
         World.MainThread.Forget(send_result<INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE>(
             nameof(KelvoMicroserviceClient.energy_individual_prowle_apply_results_with_params),
             new INDIVIDUAL_PROWLE_APPLY_RESULTS_PARAMS(player_won, get_total_correct_answers()),
             reply => (GAMEPLAY_DATA.get().individual_prowle_apply_results_response = reply).code == INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE_CODE.SUCCESS,
             minimum_seconds));
+
+        // The result is written down by now: it counts, whatever happens.
+        INDIVIDUAL_PROWLE_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
+    }
 
     partial void send_and_wait_for_oqs_results(bool player_won, float minimum_seconds) =>
         World.MainThread.Forget(send_result<OQS_APPLY_RESULTS_RESPONSE>(
