@@ -28,7 +28,15 @@ sealed partial class PlayedGame
     public void PlayHeadToHeadUntil(string words, double rightShare)
     {
         GoOnTo(HeadToHead);
-        Press(HeadToHead);
+        PlayHeadToHeadUntil(words, rightShare, HeadToHead);
+    }
+
+    /// <summary>Does not even go home after the last one.</summary>
+    public void PlayAgain(double rightShare) => PlayHeadToHeadUntil(HeadToHead, rightShare, "Play again");
+
+    void PlayHeadToHeadUntil(string words, double rightShare, string start)
+    {
+        Press(start);
         var offer = offers[player.Next(offers.Length)];
         GoOnTo(offer);
         Press(offer);
