@@ -16,18 +16,11 @@ static class KnowledgeBenchmarks
 
     public static void Run()
     {
-        Compare("Cash builder", (_, _) => { });
-        Compare("Players' turn of the final", (round, pauses) =>
-        {
-            var final = round.World.Files.Read<FINAL_PROWLE_SO>("Data/Rounds/FinalProwle");
-            pauses.seconds_before_answers_open = final.seconds_before_answers_open;
-            pauses.delay_for_correct_answer = final.delay_for_correct_answer;
-            pauses.delay_for_incorrect_answer = final.delay_for_incorrect_answer;
-            round.Questions.set_double_speed();
-        });
+        Compare("Cash builder", _ => { });
+        Compare("Players' turn of the final", round => round.UsePaceOfFinal());
     }
 
-    static void Compare(string what, Action<OpenedRound, CASH_BUILDER_SO> setPauses)
+    static void Compare(string what, Action<OpenedRound> setPauses)
     {
         var known = shares.Select(share => CountRight(share, SecondsToReadAndChoose, setPauses)).ToArray();
         var hammered = CountRight(1.0 / QUESTIONS_STYLE.NUM_ANSWERS, secondsToChoose: 0, setPauses);
@@ -36,11 +29,11 @@ static class KnowledgeBenchmarks
     }
 
     /// <summary>One long round, so that its beginning and its end hardly count.</summary>
-    static double CountRight(double share, float secondsToChoose, Action<OpenedRound, CASH_BUILDER_SO> setPauses)
+    static double CountRight(double share, float secondsToChoose, Action<OpenedRound> setPauses)
     {
         using var round = new OpenedRound();
         round.Screen.cash_builder_so.cash_builder_num_seconds = 60 * Minutes;
-        setPauses(round, round.Screen.cash_builder_so);
+        setPauses(round);
 
         var (asked, right) = (0, 0);
         var cameAt = 0.0;

@@ -36,5 +36,5 @@ RoundBenchmarks.Run();
 CelebrationBenchmarks.Run();
 MenusBenchmarks.Run();
 KnowledgeBenchmarks.Run();
-FinalBenchmarks.Run();
+WinBenchmarks.Run();
 return Measure.AllWithinLimits ? 0 : 1;

@@ -18,6 +18,9 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
 
     public bool showing_prowler_button() => prowler_turn;
 
+    /// <summary>Whether somebody who doesn't know the answer guesses it.</summary>
+    public static bool guesses_right(bool force_wrong) => !force_wrong && BASE_UTILITIES.get_random_index(QUESTIONS_STYLE.NUM_ANSWERS) == 0;
+
     /// <summary>The right answer or the plausible wrong one.</summary>
     public ANSWER_BUTTON get_random_answer_button(bool force_wrong)
     {
@@ -25,7 +28,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
             ?? Array.Find(answer_buttons, button => button.get_text() != correct_answer)
             ?? answer_buttons[0];
 
-        return force_wrong || BASE_UTILITIES.get_random_index(answer_buttons.Length) > 0 ? wrong : get_correct_answer_button();
+        return guesses_right(force_wrong) ? get_correct_answer_button() : wrong;
     }
 
     public void set_prowler_answer(string answer_string) => prowler_button?.set_text(answer_string);

@@ -24,49 +24,32 @@ public partial class FINAL_PROWLE_BAR : Component
     public Animator animator = null!;
     public ANIMATED_BOX box = null!;
 
-    /// <summary>Who starts has one.</summary>
-    public int num_blue_steps = 1;
-    public int num_red_steps;
+    public readonly FINAL_PROWLE_STEPS steps = new();
 
     readonly List<FINAL_PROWLE_BAR_STEP> blue_steps = [];
     readonly List<FINAL_PROWLE_BAR_STEP> red_steps = [];
 
-    public int get_num_blue_steps() => num_blue_steps;
+    public int get_num_blue_steps() => steps.num_blue_steps;
 
-    public int get_num_red_steps() => num_red_steps;
+    public int get_num_red_steps() => steps.num_red_steps;
 
-    /// <summary>How many steps the prowler is behind.</summary>
-    public int get_num_steps_between() => num_blue_steps - num_red_steps;
+    public int get_num_steps_between() => steps.num_steps_between;
 
-    public bool prowler_has_won() => num_red_steps == num_blue_steps;
+    public bool prowler_has_won() => steps.prowler_has_won;
 
     public void appear() => box.appear();
 
     /// <param name="should_animate">It grows, and is heard.</param>
     public void add_blue_step(bool should_animate)
     {
-        num_blue_steps++;
-        var step = add_step(blue_steps, blue_step);
-        step.play_appear_anim(num_blue_steps);
-
-        if (should_animate)
-        {
-            SOUND_MANAGER.get().play_sfx(SFX_ID.FC_BLUE_STEP_ADDED);
-            step.play_sparks_anim();
-            hop(blue_marker);
-        }
-        else
-        {
-            shown_num_steps = num_blue_steps;
-        }
-
-        lay_out();
+        steps.num_blue_steps++;
+        show_new_blue_step(should_animate);
     }
 
     public void add_red_step()
     {
-        num_red_steps++;
-        add_step(red_steps, red_step).play_appear_anim(num_red_steps);
+        steps.num_red_steps++;
+        add_step(red_steps, red_step).play_appear_anim(steps.num_red_steps);
         SOUND_MANAGER.get().play_sfx(SFX_ID.FC_RED_STEP_ADDED);
         hop(red_marker);
         lay_out();
@@ -77,15 +60,14 @@ public partial class FINAL_PROWLE_BAR : Component
     {
         ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH13_PUSH_BACK_PROWLER).increment_progress();
 
-        if (num_red_steps == 0)
+        if (!steps.push_prowler_back())
         {
-            add_blue_step(should_animate: true);
+            show_new_blue_step(should_animate: true);
             return;
         }
 
-        num_red_steps--;
         var pushed = red_steps[^1];
-        red_steps.RemoveAt(num_red_steps);
+        red_steps.RemoveAt(steps.num_red_steps);
         push_away(pushed);
         red_steps.LastOrDefault()?.play_appear_anim(GLOBAL.INVALID_INT);
         animator.Play(PUSHBACK_ANIM_NAME);
@@ -115,13 +97,13 @@ public partial class FINAL_PROWLE_BAR : Component
 
     protected override void OnCreated()
     {
-        for (var number = 1; number <= num_blue_steps; number++)
+        for (var number = 1; number <= steps.num_blue_steps; number++)
             add_step(blue_steps, blue_step).play_appear_anim(number);
 
-        for (var number = 1; number <= num_red_steps; number++)
+        for (var number = 1; number <= steps.num_red_steps; number++)
             add_step(red_steps, red_step).play_appear_anim(number);
 
-        shown_num_steps = num_blue_steps;
+        shown_num_steps = steps.num_blue_steps;
         lay_out();
     }
 
@@ -129,8 +111,27 @@ public partial class FINAL_PROWLE_BAR : Component
 
     protected override void OnStep()
     {
-        if (shown_num_steps < num_blue_steps)
+        if (shown_num_steps < steps.num_blue_steps)
             grow();
+    }
+
+    void show_new_blue_step(bool should_animate)
+    {
+        var step = add_step(blue_steps, blue_step);
+        step.play_appear_anim(steps.num_blue_steps);
+
+        if (should_animate)
+        {
+            SOUND_MANAGER.get().play_sfx(SFX_ID.FC_BLUE_STEP_ADDED);
+            step.play_sparks_anim();
+            hop(blue_marker);
+        }
+        else
+        {
+            shown_num_steps = steps.num_blue_steps;
+        }
+
+        lay_out();
     }
 
     static FINAL_PROWLE_BAR_STEP add_step(List<FINAL_PROWLE_BAR_STEP> steps, Node template)

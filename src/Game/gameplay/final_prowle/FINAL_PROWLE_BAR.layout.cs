@@ -26,7 +26,7 @@ public partial class FINAL_PROWLE_BAR
 
     void grow()
     {
-        shown_num_steps = Math.Min(num_blue_steps, shown_num_steps + World.Clock.FrameSeconds / GROWING_SECONDS);
+        shown_num_steps = Math.Min(steps.num_blue_steps, shown_num_steps + World.Clock.FrameSeconds / GROWING_SECONDS);
         lay_out();
     }
 

@@ -50,7 +50,7 @@ public partial class LADDER
 
     void start_on(int step_index, INDIVIDUAL_PROWLE_OFFER_TYPE type)
     {
-        contestant_step_index = step_index;
+        positions.put_contestant_on(step_index);
         var round = GAMEPLAY_DATA.get();
         (round.active_cash, round.current_offer_type) = (ladder_steps[step_index].get_cash_value(), type);
         individual_prowle?.set_offer_type(type);

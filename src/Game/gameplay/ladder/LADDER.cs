@@ -28,12 +28,8 @@ public partial class LADDER : GAMEPLAY_SCREEN
     public Label prowler_name = null!;
     public VS_MODE_PLAYER player = null!;
 
+    readonly LADDER_POSITIONS positions = new();
     INDIVIDUAL_PROWLE? individual_prowle;
-
-    /// <summary>Not there until it has made its first step.</summary>
-    int prowler_step_index = GLOBAL.INVALID_INDEX;
-
-    int contestant_step_index = GLOBAL.INVALID_INDEX;
     bool is_moving_contestant;
     bool is_skipping;
 
@@ -48,7 +44,9 @@ public partial class LADDER : GAMEPLAY_SCREEN
 
     public static bool fast_mode => INDIVIDUAL_PROWLE.fast_mode_enabled;
 
-    bool prowler_is_on_ladder => prowler_step_index != GLOBAL.INVALID_INDEX;
+    int contestant_step_index => positions.contestant_step_index;
+
+    int prowler_step_index => positions.prowler_step_index;
 
     /// <summary>To be called before the ladder is seen for the first time.</summary>
     public void set_oqs_game() => oqs_game = true;
@@ -70,9 +68,9 @@ public partial class LADDER : GAMEPLAY_SCREEN
 
     public void set_answer_response(bool is_right) => player_answer = is_right;
 
-    public bool contestant_has_won() => contestant_step_index == ladder_steps.Length || cheat_force_contestant_won.value;
+    public bool contestant_has_won() => positions.contestant_is_home || cheat_force_contestant_won.value;
 
-    public bool prowler_has_won() => prowler_is_on_ladder && prowler_step_index == contestant_step_index;
+    public bool prowler_has_won() => positions.contestant_is_caught;
 
     public bool contestant_is_about_to_win() => get_contestant_num_steps_away_from_home() == 0;
 
@@ -82,7 +80,7 @@ public partial class LADDER : GAMEPLAY_SCREEN
     public int get_contestant_num_steps_away_from_home() => ladder_steps.Length - 1 - contestant_step_index;
 
     public int get_num_steps_between_prowler_and_contestant() =>
-        prowler_is_on_ladder ? contestant_step_index - prowler_step_index : GLOBAL.MAX_INT;
+        positions.prowler_is_on_ladder ? contestant_step_index - prowler_step_index : GLOBAL.MAX_INT;
 
     public override void enable_all_interaction()
     {

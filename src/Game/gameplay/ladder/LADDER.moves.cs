@@ -33,7 +33,7 @@ public partial class LADDER
         make_room_for_runners(at_once: true);
         contestant_runner.stand_on(ladder_steps[contestant_step_index].Node);
 
-        if (prowler_is_on_ladder)
+        if (positions.prowler_is_on_ladder)
             prowler_runner.stand_on(ladder_steps[prowler_step_index].Node);
 
         show_prowler_name();
@@ -61,7 +61,7 @@ public partial class LADDER
     void move_contestant()
     {
         ladder_steps[contestant_step_index].show_light();
-        contestant_step_index++;
+        positions.move_contestant();
 
         if (ladder_steps.ElementAtOrDefault(contestant_step_index) is { } step)
             step.show_current();
@@ -74,10 +74,10 @@ public partial class LADDER
 
     void move_prowler()
     {
-        if (prowler_is_on_ladder)
+        if (positions.prowler_is_on_ladder)
             ladder_steps[prowler_step_index].show_dark_red();
 
-        prowler_step_index = prowler_is_on_ladder ? prowler_step_index + 1 : GLOBAL.FIRST_INDEX;
+        positions.move_prowler();
         ladder_steps[prowler_step_index].show_prowler_arrow(prowler_has_won());
         prowler_runner.hop_to(ladder_steps[prowler_step_index].Node, is_last: prowler_has_won());
         show_prowler_name();

@@ -40,7 +40,7 @@ public partial class LADDER
         if (!ladder_steps[OQS_PROWLER_LADDER_STEP_INDEX].prowler_full_ladder_anim_finished)
             return;
 
-        prowler_step_index = OQS_PROWLER_LADDER_STEP_INDEX;
+        positions.put_prowler_on(OQS_PROWLER_LADDER_STEP_INDEX);
         prowler_runner.hop_to(ladder_steps[prowler_step_index].Node, is_last: false);
         make_room_for_runners(at_once: false);
         threaten_player();

@@ -87,17 +87,16 @@ public partial class LADDER
     {
         ladder_steps[prowler_step_index].play_pushback();
         SOUND_MANAGER.get().play_sfx(SFX_ID.LADDER_PROWLER_MOVES);
+        positions.push_prowler_back();
 
-        if (prowler_step_index == GLOBAL.FIRST_INDEX)
+        if (positions.prowler_is_on_ladder)
         {
-            prowler_step_index = GLOBAL.INVALID_INDEX;
-            UTILITIES.hide_object(prowler_runner);
+            ladder_steps[prowler_step_index].show_red();
+            prowler_runner.hop_to(ladder_steps[prowler_step_index].Node, is_last: false);
         }
         else
         {
-            prowler_step_index--;
-            ladder_steps[prowler_step_index].show_red();
-            prowler_runner.hop_to(ladder_steps[prowler_step_index].Node, is_last: false);
+            UTILITIES.hide_object(prowler_runner);
         }
 
         show_prowler_name();
