@@ -13,9 +13,6 @@ public partial class PAUSE_MENU : POPUP
 {
     public BASE_BUTTON resume_button = null!;
     public BASE_BUTTON quit_button = null!;
-
-    /// <summary>A new player can't leave a round yet.</summary>
-    public Node pause_quit_button = null!;
     public QUIT_POPUP_SO quit_popup_so = null!;
 
     /// <summary>Asks the player whether to leave.</summary>
@@ -64,7 +61,6 @@ public partial class PAUSE_MENU : POPUP
         update_music_setting();
         update_sfx_setting();
         update_fast_mode_settings();
-        pause_quit_button.SetActive(TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT32_DAILY_GOALS_BUTTON));
         cheat_buttons_group.SetActive(CHEAT_MANAGER.cheats_enabled);
     }
 

@@ -36,7 +36,7 @@ public class FinalRoadTests
             game.OwnProwler();
             game.PlayHeadToHead(rightShare: 1);
             var cash = game.Owned(CURRENCIES.CASH_ID);
-            game.PlayUntilItCrashes(seconds: 10 + 25 * seed, () => game.PlayFinal(rightShare: .9, Jackpot));
+            game.PlayUntilItCrashes(seconds: 10 + 40 * seed, () => game.PlayFinal(rightShare: .9, Jackpot));
 
             game.GoOnTo(answer);
             game.WaitFor($"{Jackpot:N0}");
@@ -47,7 +47,7 @@ public class FinalRoadTests
             }
             else
             {
-                game.PlayUntilItCrashes(seconds: 10 + 25 * seed, () =>
+                game.PlayUntilItCrashes(seconds: 10 + 40 * seed, () =>
                 {
                     game.Press(answer);
                     game.FinishFinal(rightShare: .9);
