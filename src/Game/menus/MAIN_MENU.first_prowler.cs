@@ -8,16 +8,10 @@ public partial class MAIN_MENU
 
     public TUTORIAL_POPUP tut3_the_prowle = null!;
 
-    /// <summary>All screens on the way are there.</summary>
-    public bool has_way_to_first_prowler { get; set; }
-
     static bool has_prowler => PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count > 0;
 
     /// <summary>Not before the end of the first round: until then the game begins anew with each start.</summary>
-    bool can_get_first_prowler =>
-        has_way_to_first_prowler
-        && !has_prowler
-        && KELVO_SAVE_MANAGER.get().player_xp > 0;
+    static bool can_get_first_prowler => !has_prowler && KELVO_SAVE_MANAGER.get().player_xp > 0;
 
     void show_way_to_first_prowler()
     {

@@ -5,10 +5,6 @@ public partial class MENUS_SCENE
 {
     void leave_out_ways_to_missing_screens()
     {
-        main_menu.obj.has_way_to_first_prowler = Array.TrueForAll(
-            [STATE.FIRST_PROWLER_SELECTION, STATE.LOOTBOX_OPEN, STATE.PROWLER_DETAIL, STATE.PROWLER_UNLOCK],
-            step => get_menu_screen_for_state(step) != null);
-
         foreach (var tab in bottom_bar.obj.Node.GetAllBelow<KELVO_BOTTOM_BAR_BUTTON>(alsoInactive: true))
             UTILITIES.set_object_visible(tab, get_menu_screen_for_state(tab.state) != null);
 

@@ -38,8 +38,8 @@ public partial class MENUS_SCENE
 
     void prowler_unlock_finished()
     {
-        // With the first prowler the game really begins, and that is at home.
-        if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT8_THE_PROWLE) && PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 1)
+        // With the first prowler the game really begins, with the second the lessons end. What comes next is at home.
+        if (PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count <= 2)
             return_to_state.value = STATE.MAIN_MENU;
 
         end_full_screen(STATE.PROWLER_UNLOCK_EXIT);

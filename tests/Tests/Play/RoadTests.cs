@@ -145,7 +145,7 @@ public class RoadTests
     [Fact]
     public void The_first_win_leads_to_a_second_prowler_wherever_the_process_has_ended()
     {
-        string[] steps = ["You have reached one already", "Have a look", "Wake it up", "The Brammock", "Collect your reward"];
+        string[] steps = ["A reward is waiting", "Have a look", "Wake it up", "The Brammock", "Collect your reward"];
         Parallel.For(0, steps.Length + 6, seed =>
         {
             using var game = PlayedGame.OnANewMachine(seed);
