@@ -34,7 +34,7 @@ sealed class PlayedHeadToHead : PlayedRound<INDIVIDUAL_PROWLE_SCENE>
     /// <summary>Answers all questions in the same way until something is so.</summary>
     public void AnswerUntil(Func<bool> condition, bool isRight) => WaitUntil(() =>
     {
-        if (CanAnswer && Controller is { screen: INDIVIDUAL_PROWLE_SCENE.SCREEN.INDIVIDUAL_PROWLE } scene && scene.interaction_is_enabled())
+        if (Controller is { screen: INDIVIDUAL_PROWLE_SCENE.SCREEN.INDIVIDUAL_PROWLE } scene && scene.interaction_is_enabled() && CanAnswer)
             Touch(Answer(isRight).Node);
         return condition();
     });

@@ -95,13 +95,13 @@ public partial class INDIVIDUAL_PROWLE
         return UTILITIES.timer_done(ref prowler_answer_select_num_seconds);
     }
 
-    // It looks round now and then, until it turns out that it doesn't know.
+    // It looks round now and then, until it turns out that it doesn't know: at once when the player has been faster.
     void show_prowler_thinking()
     {
         var looked_round = looks_round(prowler_thinking_seconds);
         prowler_thinking_seconds += World.Clock.FrameSeconds;
 
-        if (prowler.unsure && prowler_thinking_seconds >= prowler.num_seconds_before_unsure_action)
+        if (prowler.unsure && (player_answer_button != null || prowler_thinking_seconds >= prowler.num_seconds_before_unsure_action))
             prowler.set_unsure();
         else if (!looked_round && looks_round(prowler_thinking_seconds))
             prowler.set_extra_idle_action();
@@ -111,16 +111,16 @@ public partial class INDIVIDUAL_PROWLE
 
     static bool looks_round(float thinking_seconds) => thinking_seconds % SECONDS_BETWEEN_GLANCES > SECONDS_BEFORE_GLANCE;
 
-    // The question has been there before the answers. Who plays fast doesn't wait for somebody who reads.
-    bool prowler_is_reading()
+    /// <summary>It begins with the question, before the answers are there.</summary>
+    void update_prowlers_reading()
     {
-        if (player_answer_button != null && fast_mode_enabled)
-            prowler_reading_question_seconds = prowler_reading_answers_seconds = 0;
-
         UTILITIES.timer_done(ref prowler_reading_question_seconds);
         UTILITIES.timer_done(ref prowler_reading_answers_seconds);
-        return prowler_reading_question_seconds > 0 || prowler_reading_answers_seconds > 0;
     }
+
+    // Who plays fast doesn't wait for somebody who reads.
+    bool prowler_is_reading() =>
+        (prowler_reading_question_seconds > 0 || prowler_reading_answers_seconds > 0) && !(player_answer_button != null && fast_mode_enabled);
 
     ANSWER_BUTTON choose_prowler_answer() => prowler.knows_the_answer
         ? gameplay_question_answers_group.get_correct_answer_button()

@@ -98,7 +98,11 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
         base.OnDisabled();
     }
 
-    protected override void update_body() => clockwork.step();
+    protected override void update_body()
+    {
+        update_prowlers_reading();
+        clockwork.step();
+    }
 
     protected override void set_next_question(bool use_prowler_category)
     {

@@ -1,0 +1,90 @@
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Hosts;
+using Kelvo.Game;
+
+namespace Kelvo.Tests.Gameplay;
+
+public class HeadToHeadTests
+{
+    const int MiddleRung = LADDER.INITIAL_OFFER_LADDER_STEP_INDEX;
+    const string ResultsEndpoint = "energy_individual_prowle_apply_results_with_params";
+
+    [Theory]
+    [InlineData(false, .8)]
+    [InlineData(true, .5)]
+    public void The_opponent_does_not_let_a_player_wait_who_has_answered(bool isFast, double longest)
+    {
+        using var game = new PlayedHeadToHead();
+        F2P_SAVE_MANAGER.get_app_data().prowle_fast_mode_enabled = isFast;
+        game.StartOn(MiddleRung);
+        game.WaitUntil(() => game.CanAnswer);
+        var reading = isFast ? 0 : GAMEPLAY_QUESTIONS_SCREEN.seconds_to_read(game.Questions.answers_text);
+
+        game.Touch(game.Answer(isRight: true).Node);
+        Assert.InRange(game.WaitUntil(() => IsSeen(game.Controller!.individual_prowle.obj.prowler_answered_box)), 0, reading + longest + .1);
+    }
+
+    [Fact]
+    public void A_question_that_is_let_go_counts_as_asked_and_moves_nobody_but_the_opponent()
+    {
+        using var game = new PlayedHeadToHead();
+        game.StartOn(MiddleRung);
+        var stepsHome = game.Ladder.get_contestant_num_steps_away_from_home();
+        game.WaitUntil(() => IsSeen(game.Controller!.individual_prowle.obj.times_up_box));
+        var question = game.Questions.question_text;
+        game.WaitUntil(() => game.Questions.question_text != question);
+
+        var stats = F2P_SAVE_MANAGER.get().user_data.user_category_stats;
+        Assert.Equal((1, 0), (stats.Where((_, i) => i % 2 == 1).Sum(), stats.Where((_, i) => i % 2 == 0).Sum()));
+        Assert.Equal(0, game.Controller!.individual_prowle.obj.get_total_correct_answers());
+        Assert.Equal(stepsHome, game.Ladder.get_contestant_num_steps_away_from_home());
+        Assert.Empty(game.Errors);
+    }
+
+    /// <summary>Who quits has lost against this opponent, but no result is sent.</summary>
+    [Fact]
+    public void Who_leaves_in_the_middle_is_asked_first_and_has_lost()
+    {
+        using var game = new PlayedHeadToHead();
+        game.StartOn(MiddleRung);
+        game.WaitUntil(() => game.CanAnswer);
+        game.Press(Key.Escape);
+        game.Wait(.5);
+        game.Click(game.PauseMenu.quit_button.Node);
+        game.Wait(.5);
+        game.Click(game.Message.left_button!.Node);
+
+        game.WaitUntil(() => game.HasLeft);
+        Assert.Equal(0, game.CountSent(ResultsEndpoint));
+        Assert.Equal(1, F2P_SAVE_MANAGER.get().user_data.prowler_game_stats.Single().wins_the_prowle);
+        Assert.Equal(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED, F2P_SAVE_MANAGER.get_app_data().individual_prowle_state);
+    }
+
+    /// <summary>It says its answer aloud only in the final round.</summary>
+    [Fact]
+    public void The_opponent_shows_all_its_faces_within_a_few_rounds()
+    {
+        var missing = Enum.GetValues<EXPRESSION_FADER.EXPRESSION_TYPE>().Except([EXPRESSION_FADER.EXPRESSION_TYPE.ANSWER]).ToHashSet();
+        for (var round = 0; round < 6 && missing.Count > 0; round++)
+        {
+            using var game = new PlayedHeadToHead();
+            BUY_POWERUP_POPUP.init_costs_content(new());
+            game.StartOn(MiddleRung);
+            game.AnswerUntil(
+                () =>
+                {
+                    if (game.Controller is { } scene)
+                        missing.RemoveWhere(face => Shows(scene.individual_prowle.obj.prowler, face) || Shows(scene.ladder.obj.prowler, face));
+                    return game.HasLeft;
+                },
+                isRight: round % 2 == 0);
+        }
+
+        Assert.Empty(missing);
+    }
+
+    static bool IsSeen(CANVAS_GROUP_BOX box) => box.IsActiveAndEnabled && box.Node.Get<CanvasGroup>()!.Alpha == 1;
+
+    static bool Shows(PROWLER prowler, EXPRESSION_FADER.EXPRESSION_TYPE face) =>
+        prowler.IsActiveAndEnabled && prowler.expression_fader!.image is { IsBlending: false } image && image.Picture == prowler.get_face(face);
+}
