@@ -99,7 +99,7 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     public virtual bool Wheel(Vector2 steps)
     {
         var way = OnOwnAxes(Vertical ? new Vector2(steps.X, -steps.Y) : new Vector2(steps.X - steps.Y, 0)) * WheelStep;
-        var reached = Vector2.Clamp(Offset + wheelLeft + way, Vector2.Zero, Range);
+        var reached = Inside(Offset + wheelLeft + way);
         if (Vector2.Distance(reached, Offset + wheelLeft) < 1)
             return wheelLeft != Vector2.Zero;
 
@@ -135,6 +135,9 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
 
     Vector2 OnOwnAxes(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
 
+    // Where nothing scrolls the content lies as it was placed, which may be in the middle.
+    Vector2 Inside(Vector2 offset) => offset + OnOwnAxes(Vector2.Clamp(offset, Vector2.Zero, Range) - offset);
+
     void TurnOn(float seconds)
     {
         var now = wheelLeft.Length() < 1 ? wheelLeft : wheelLeft * MathF.Min(1, WheelShareASecond * seconds);
@@ -145,7 +148,7 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     void Glide(float seconds)
     {
         var offset = Offset;
-        var past = offset - Vector2.Clamp(offset, Vector2.Zero, Range);
+        var past = offset - Inside(offset);
         if (past == Vector2.Zero && Velocity == Vector2.Zero)
             return;
 
@@ -153,7 +156,7 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
         (offset.X, velocity.X) = GlideOnAxis(offset.X, velocity.X, past.X, seconds);
         (offset.Y, velocity.Y) = GlideOnAxis(offset.Y, velocity.Y, past.Y, seconds);
         Velocity = velocity;
-        Offset = Elasticity > 0 ? offset : Vector2.Clamp(offset, Vector2.Zero, Range);
+        Offset = Elasticity > 0 ? offset : Inside(offset);
     }
 
     // Past an end a spring brings the content back; half a unit from it the content stands on the end exactly.
@@ -170,7 +173,7 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
 
     Vector2 PullPastEnds(Vector2 offset)
     {
-        var inside = Vector2.Clamp(offset, Vector2.Zero, Range);
+        var inside = Inside(offset);
         return inside + new Vector2(Rubber(offset.X - inside.X, Viewport.Width), Rubber(offset.Y - inside.Y, Viewport.Height));
     }
 

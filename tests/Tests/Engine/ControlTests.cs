@@ -56,6 +56,19 @@ public class ControlTests
     }
 
     [Fact]
+    public void Narrow_content_stays_in_the_middle_of_a_list_that_scrolls_down()
+    {
+        var list = NewList();
+        list.Content.Size = list.Content.Size with { X = 400 };
+        var place = list.Content.LocalPosition.X;
+
+        Drag(new Vector2(0, -100), new Vector2(0, 200));
+        world.Step(60);
+
+        Assert.Equal(place, list.Content.LocalPosition.X);
+    }
+
+    [Fact]
     public void A_list_that_was_thrown_or_pulled_past_its_end_comes_to_rest_within_its_range()
     {
         var list = NewList();
