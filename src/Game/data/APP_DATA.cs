@@ -76,8 +76,9 @@ public partial class APP_DATA
         NOT_LOADED,
         PROWLER_SELECTION,
 
-        /// <summary>There is no way back into it.</summary>
+        /// <summary>There is no way back into it, nor into a shootout.</summary>
         PLAYING,
+        PLAYING_SHOOTOUT,
     }
 
     /// <summary>A sign-in with an outside service.</summary>

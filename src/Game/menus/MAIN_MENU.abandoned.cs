@@ -32,6 +32,8 @@ public partial class MAIN_MENU
             offer_to_go_on("finalprowle", final, final_prowle_start_game_succeeded, string.Format(final_abandoned_body.Text, BASE_UTILITIES.get_string_with_thousand_separators(final.total_cash)));
         else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING)
             tell_that_prowler_has_won();
+        else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_SHOOTOUT)
+            tell_that_shootout_is_lost();
         else if (app_data.cash_builder_started)
             offer_to_go_on("cashbuilder", new() { current_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER }, cash_builder_start_game_succeeded, game_abandoned_body.Text);
         else

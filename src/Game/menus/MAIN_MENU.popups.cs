@@ -21,7 +21,7 @@ public partial class MAIN_MENU
 
     void check_popups()
     {
-        if (F2P_POPUP.any_active_popup || TUTORIAL_MANAGER.any_active_popup || show_oqs_button_tutorial())
+        if (F2P_POPUP.any_active_popup || TUTORIAL_MANAGER.any_active_popup)
             return;
 
         if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT0_WELCOME))
@@ -30,7 +30,7 @@ public partial class MAIN_MENU
             show_game_abandonded_popup(F2P_SAVE_MANAGER.get_app_data());
         else if (PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player() && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT62_RED_STAR_PROMOTE_POPUP))
             main_menu_show_red_stars_unlocked_popup_delegate.raise?.Invoke();
-        else if (!continue_to_next_prowler())
+        else if (!show_oqs_button_tutorial() && !continue_to_next_prowler())
             show_next_lesson();
     }
 

@@ -28,6 +28,8 @@ public class ONE_QUESTION_SHOOTOUT_SO
     public LocalisedText oqs_locked_button_popup_header_ls = null!;
     public LocalisedText oqs_locked_button_popup_body_ls = null!;
     public LocalisedText oqs_locked_button_popup_ok_text_ls = null!;
+    public LocalisedText oqs_lost_popup_header_ls = null!;
+    public LocalisedText oqs_lost_popup_body_ls = null!;
     public LocalisedText oqs_category_question_text_ls = null!;
 
     public LocalisedText convert_display_day(DAY_OF_WEEK day) => day switch

@@ -34,6 +34,8 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     // Who leaves has lost, too.
     protected override void log_end_of_round(bool has_quit)
     {
+        remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
+
         if (GAMEPLAY_DATA.get().is_shootout)
         {
             log_end_of_shootout(has_quit);
@@ -41,7 +43,6 @@ public partial class INDIVIDUAL_PROWLE_SCENE
         }
 
         base.log_end_of_round(has_quit);
-        remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
 
         if (!has_started || GAMEPLAY_DATA.player_won.value)
             return;

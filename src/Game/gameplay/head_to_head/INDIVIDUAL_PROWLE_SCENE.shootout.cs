@@ -3,6 +3,8 @@ namespace Kelvo.Game;
 /// <remarks>A shootout is the end of a head-to-head: opponent, subject and prize are known, and one rung is left.</remarks>
 public partial class INDIVIDUAL_PROWLE_SCENE
 {
+    public QUIT_POPUP_SO shootout_quit_popup_so = null!;
+
     SCREEN set_up_shootout()
     {
         var round = GAMEPLAY_DATA.get();
@@ -10,6 +12,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
         middle_offer.value = round.oqs_offer;
         ladder.obj.set_oqs_game();
         ladder.obj.set_reward_currency(round.oqs_reward_currency);
+        pause_menu.obj.quit_popup_so = shootout_quit_popup_so;
         return SCREEN.LADDER;
     }
 

@@ -46,6 +46,9 @@ public partial class LADDER
             send_and_wait_for_oqs_results(player_won, DELAY_BEFORE_FINISHING_WHEN_OVER);
         else
             send_and_wait_for_results(player_won, DELAY_BEFORE_FINISHING_WHEN_OVER);
+
+        // The result is written down by now: it counts, whatever happens.
+        INDIVIDUAL_PROWLE_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
     }
 
     void celebrate()

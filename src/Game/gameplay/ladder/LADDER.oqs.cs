@@ -33,7 +33,11 @@ public partial class LADDER
     }
 
     /// <summary>The service knows of the shootout.</summary>
-    void oqs_started() => clockwork.set_state(STATE.WAIT_OQS_ARROW);
+    void oqs_started()
+    {
+        INDIVIDUAL_PROWLE_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_SHOOTOUT);
+        clockwork.set_state(STATE.WAIT_OQS_ARROW);
+    }
 
     void wait_for_full_arrow()
     {

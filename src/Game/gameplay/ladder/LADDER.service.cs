@@ -24,17 +24,12 @@ public partial class LADDER
             oqs_started));
     }
 
-    partial void send_and_wait_for_results(bool player_won, float minimum_seconds)
-    {
+    partial void send_and_wait_for_results(bool player_won, float minimum_seconds) =>
         World.MainThread.Forget(send_result<INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE>(
             nameof(KelvoMicroserviceClient.energy_individual_prowle_apply_results_with_params),
             new INDIVIDUAL_PROWLE_APPLY_RESULTS_PARAMS(player_won, get_total_correct_answers()),
             reply => (GAMEPLAY_DATA.get().individual_prowle_apply_results_response = reply).code == INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE_CODE.SUCCESS,
             minimum_seconds));
-
-        // The result is written down by now: it counts, whatever happens.
-        INDIVIDUAL_PROWLE_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
-    }
 
     partial void send_and_wait_for_oqs_results(bool player_won, float minimum_seconds) =>
         World.MainThread.Forget(send_result<OQS_APPLY_RESULTS_RESPONSE>(

@@ -1,5 +1,3 @@
-using Kelvo.Engine.Controls;
-
 namespace Kelvo.Game;
 
 public delegate void ONE_QUESTION_SHOOTOUT_SHOW_POPUP_DELEGATE(
@@ -16,7 +14,6 @@ public partial class ONE_QUESTION_SHOOTOUT : MENU_SCREEN_WITH_MENU_BARS
     public OQS_ITEM item_prefab = null!;
     public OQS_AVAILABLE_ITEM available_item_prefab = null!;
     public DYNAMIC_LAYOUT_GROUP dynamic_layout_group = null!;
-    public ScrollView scroll_view = null!;
     public TUTORIAL_POPUP tut56_oqs = null!;
 
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_or_hide_popup = new();
@@ -32,7 +29,7 @@ public partial class ONE_QUESTION_SHOOTOUT : MENU_SCREEN_WITH_MENU_BARS
     public void init()
     {
         show_list();
-        scroll_view.Offset = default;
+        dynamic_layout_group.Placement.AnchoredPosition = default;
     }
 
     /// <summary>Each time that the screen has appeared.</summary>

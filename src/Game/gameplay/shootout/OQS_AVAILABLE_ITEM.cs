@@ -49,7 +49,7 @@ public class OQS_AVAILABLE_ITEM : OQS_ITEM
         last_active_subject = COLLECTED_PROWLER.get_prowler_active_subject(id);
 
         if (!subjects.Contains(last_active_subject))
-            last_active_subject = OQS_SUBJECTS.select_challenge_category(subjects, last_used_subjects);
+            last_active_subject = OQS_SUBJECTS.select_challenge_category(subjects);
 
         var subject = oqs_prowler_item.content.subjects[Array.IndexOf(subjects, last_active_subject)];
         next_available_desc.Text = $"{QUESTIONS_STYLE.SUBJECT_DISPLAYED_STRINGS[(int)subject]} {one_question_shootout_so.oqs_category_question_text_ls}";

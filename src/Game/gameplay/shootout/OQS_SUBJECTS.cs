@@ -8,8 +8,9 @@ public static class OQS_SUBJECTS
     /// <summary>How often the subject comes back that was asked about longer ago.</summary>
     const float OLDER_SUBJECT_PROBABILITY = 19f / 29;
 
-    /// <summary>For a prowler that has not been asked yet. Later the service knows what comes next.</summary>
-    public static string select_challenge_category(string[] subjects, string[] used) => ARRAY.get_random_item(subjects, without: used);
+    /// <summary>For a prowler that has not been challenged yet: later the service knows what comes next. All day it is the same.</summary>
+    public static string select_challenge_category(string[] subjects) =>
+        subjects[BASE_UTILITIES.get_current_epoch() / GLOBAL.SECONDS_PER_DAY % subjects.Length];
 
     /// <param name="used">The last two subjects, the older one first.</param>
     /// <param name="taken">What other prowlers of the same day ask about.</param>
