@@ -40,12 +40,12 @@ public class ProwlerTests : PlayedMenus
         WaitUntil(() => current_state == STATE.PROWLER_UNLOCK && Reveal.continue_button.Node.IsActive);
         Click(Reveal.continue_button.Node);
         Click(Reveal.continue_button.Node);
-        WaitUntilIdle(Page);
+        WaitUntilIdle(Home);
 
         Assert.Equal((CashAfterUnlocking, 1), (Cash, BACKEND_MANAGER.get().get_item_count(Drusk)));
         Assert.Equal(Drusk, Assert.Single(Document.prowler_game_stats).id);
 
-        Click(Menus.top_bar.obj.back_button.obj.Node);
+        Click(Menus.bottom_bar.obj.Node.Find("prowlers")!);
         WaitUntilIdle(Collection);
         Assert.Equal("1/10", Collection.num_found_label.Text);
     }
