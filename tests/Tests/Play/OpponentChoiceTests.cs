@@ -98,7 +98,8 @@ public class OpponentChoiceTests
     public void An_opponent_that_was_raised_before_the_round_plays_for_its_better_offer(bool isInterrupted)
     {
         using var game = PlayedGame.OnANewMachine(seed: 3);
-        MeetWeakOpponents(game, prowlerXp: 9_000);
+        OutgrowOpponents(game, prowlerXp: 9_000);
+        game.MeetOpponents();
         var (name, offer) = game.Opponents[0];
         game.Press("Choose");
         game.Press("Level up");
@@ -119,10 +120,21 @@ public class OpponentChoiceTests
     }
 
     [Fact]
+    public void Whoever_is_chosen_and_raised_can_be_played_against() =>
+        Parallel.For(0, 4, seed =>
+        {
+            using var game = PlayedGame.OnANewMachine(seed);
+            OutgrowOpponents(game, prowlerXp: 20_000);
+            Assert.True(game.PlayHeadToHead(rightShare: 1) > 0);
+            Assert.True(game.PlayHeadToHead(rightShare: 1) > 0);
+        });
+
+    [Fact]
     public void Who_cannot_pay_for_an_opponents_level_plays_against_it_as_it_is()
     {
         using var game = PlayedGame.OnANewMachine(seed: 3);
-        MeetWeakOpponents(game, prowlerXp: 0);
+        OutgrowOpponents(game, prowlerXp: 0);
+        game.MeetOpponents();
         var offer = game.Opponents[0].Offer;
         game.Press("Choose");
         game.WaitFor("Level up first?");
@@ -134,7 +146,7 @@ public class OpponentChoiceTests
         game.WaitFor(offer.Trim('×'));
     }
 
-    static void MeetWeakOpponents(PlayedGame game, int prowlerXp)
+    static void OutgrowOpponents(PlayedGame game, int prowlerXp)
     {
         game.ComeFar(savedGold: 0, "Tazzel", "Brammock");
         game.Give(player =>
@@ -144,7 +156,6 @@ public class OpponentChoiceTests
         });
         game.GoOnTo("CASH BUILDER");
         game.World.MainThread.Post(() => STAGE_DATA.set_current_stage_id(STAGE_ID.C));
-        game.MeetOpponents();
     }
 
     static int NumberOn(PlayedGame.Opponent card) => int.Parse(card.Offer.Trim('×').Replace(",", ""));

@@ -24,10 +24,10 @@ sealed partial class PlayedGame
 
                 if (Find("Resume", "Home") is { } back)
                     Press(back);
-                return false;
+                return TakePart(rightShare: .5);
             },
             "a round to start after all that",
-            seconds: 120);
+            seconds: 600);
     }
 
     void PressAnything()

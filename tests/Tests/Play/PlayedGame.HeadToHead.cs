@@ -37,10 +37,17 @@ sealed partial class PlayedGame
     void PlayHeadToHeadUntil(string words, double rightShare, string start)
     {
         Press(start);
-        var offer = offers[player.Next(offers.Length)];
-        GoOnTo(offer);
-        Press(offer);
-        GoOnUntil(() => AnswerWhatIsAsked(rightShare) || AnswerPushbackOffer() || eyes.Reads(words), $"the end of the head-to-head and \"{words}\"", seconds: 600);
+        GoOnUntil(() => ChooseOpponent() || Find(offers) != null, "an offer");
+        GoOnUntil(() => TakePart(rightShare) || eyes.Reads(words), $"the end of the head-to-head and \"{words}\"", seconds: 600);
+    }
+
+    /// <summary>Does what a head-to-head asks for just now.</summary>
+    /// <returns>Never: there may be more.</returns>
+    bool TakePart(double rightShare)
+    {
+        if (Find(offers[player.Next(offers.Length)]) is { } offer)
+            Press(offer);
+        return ChooseOpponent() || AnswerPushbackOffer() || AnswerWhatIsAsked(rightShare);
     }
 
     /// <returns>Never: there may be more.</returns>

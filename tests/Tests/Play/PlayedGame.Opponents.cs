@@ -6,6 +6,8 @@ namespace Kelvo.Tests.Play;
 sealed partial class PlayedGame
 {
     const string ChoiceOfOpponent = "Who will you face?";
+    const string LevelUpOffer = "Level up first?";
+    static readonly string[] levelUpAnswers = ["Level up", "close"];
 
     /// <summary>The cards of those who want to play, from left to right.</summary>
     public Opponent[] Opponents =>
@@ -38,6 +40,17 @@ sealed partial class PlayedGame
         GoOnTo(HeadToHead);
         Press(HeadToHead);
         WaitFor(ChoiceOfOpponent);
+    }
+
+    /// <returns>Never: the ladder comes after it.</returns>
+    bool ChooseOpponent()
+    {
+        var answers = eyes.Reads(LevelUpOffer) ? levelUpAnswers : eyes.Reads(ChoiceOfOpponent) ? ["Choose"] : [];
+        var choices = eyes.Pressables.Where(pressable => answers.Any(pressable.Says)).ToArray();
+
+        if (choices.Length > 0)
+            Press(choices[player.Next(choices.Length)]);
+        return false;
     }
 
     /// <param name="Offer">As it stands on the card.</param>
