@@ -9,6 +9,7 @@ public class FINAL_PROWLE_SO : GAMEPLAY_QUESTIONS_SCREEN_SO
     public int final_prowle_num_seconds;
 
     // The players' turn.
+    public LocalisedText player_plays_for_localised_string = null!;
     public float delay_before_showing_headstart_offer;
     public float delay_before_adding_next_blue_steps_for_headstarts;
     public string hide_titles_anim_name = "";

@@ -27,8 +27,11 @@ public partial class FINAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
     {
         base.enable_all_interaction();
 
-        if (clockwork.current_state == STATE.APPEARING)
-            clockwork.make_a_pause(STATE.SHOWING_BOXES, final_prowle_so.seconds_before_showing_boxes);
+        if (clockwork.current_state != STATE.APPEARING)
+            return;
+
+        show_jackpot(final_prowle_so.player_plays_for_localised_string, JACKPOT_ANIM_NAME);
+        clockwork.make_a_pause(STATE.SHOWING_BOXES, final_prowle_so.seconds_before_showing_boxes);
     }
 
     protected override void OnCreated()

@@ -50,7 +50,9 @@ public partial class FINAL_PROWLE
 
     void show_jackpot(LocalisedText title, string anim)
     {
-        hide_question();
+        if (question_shown)
+            hide_question();
+
         set_title(title, BASE_UTILITIES.get_string_with_thousand_separators(GAMEPLAY_DATA.get().total_cash));
         animator.Play(anim);
     }

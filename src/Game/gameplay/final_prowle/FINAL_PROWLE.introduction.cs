@@ -10,6 +10,7 @@ public partial class FINAL_PROWLE
 {
     const string PLAYERS_PLACES_ANIM_NAME = "PlayersPlaces";
     const string PROWLERS_PLACES_ANIM_NAME = "ProwlersPlaces";
+    const string JACKPOT_ANIM_NAME = "ShowJackpot";
 
     const string UNKNOWN_NAME = "?";
 

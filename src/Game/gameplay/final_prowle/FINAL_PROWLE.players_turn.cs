@@ -30,6 +30,7 @@ public partial class FINAL_PROWLE
 
     void start_players_turn()
     {
+        animator.Play(final_prowle_so.hide_titles_anim_name);
         clock_box.appear();
         clockwork.make_a_pause(STATE.SHOWING_QUESTION, final_prowle_so.seconds_before_first_question);
     }

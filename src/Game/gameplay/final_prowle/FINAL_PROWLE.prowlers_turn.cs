@@ -120,7 +120,9 @@ public partial class FINAL_PROWLE
     void show_steps_behind()
     {
         var num_steps = final_prowle_bar.get_num_steps_between();
-        steps_behind_label.Text = string.Format(final_prowle_so.steps_behind_localised_string.Text, num_steps, get_suffix(num_steps));
+        steps_behind_label.Text = prowler_has_won()
+            ? ""
+            : string.Format(final_prowle_so.steps_behind_localised_string.Text, num_steps, get_suffix(num_steps));
         final_prowle_bar.show_danger(is_about_to_be_caught);
     }
 
