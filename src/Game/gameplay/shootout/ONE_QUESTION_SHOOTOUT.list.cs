@@ -41,6 +41,7 @@ public partial class ONE_QUESTION_SHOOTOUT
 
         return prowlers
             .OrderByDescending(item => item.prowler.prowler_found)
+            .ThenByDescending(item => item.can_be_challenged)
             .ThenByDescending(item => item.day_order)
             .ThenByDescending(item => item.stars)
             .ThenByDescending(item => item.prowler.prowler_power)

@@ -22,9 +22,28 @@ public class OQS_AVAILABLE_ITEM : OQS_ITEM
 
     string[] subjects => [.. oqs_prowler_item.content.subjects.Select(subject => subject.ToString())];
 
-    public void challenge_button_pressed()
+    public void challenge_button_pressed() => World.MainThread.Forget(challenge());
+
+    async Task challenge()
     {
         challenge_button.Enabled = false;
+
+        try
+        {
+            // The start of a round ends the one before.
+            await ROUND_RESULT.send_kept();
+        }
+        catch
+        {
+            challenge_button.Enabled = true;
+            throw;
+        }
+
+        if (IsActiveAndEnabled)
+            raise_challenge();
+    }
+
+    void raise_challenge() =>
         oqs_item_challenge_button_pressed_delegate.raise?.Invoke(new(
             active_prowler_id: oqs_prowler_item.content.Id,
             reward_amount: oqs_prowler_item.current_reward,
@@ -34,7 +53,6 @@ public class OQS_AVAILABLE_ITEM : OQS_ITEM
             previous_subjects: OQS_SUBJECTS.add_used_subject(last_used_subjects, last_active_subject),
             prowler_stars: oqs_prowler_item.stars,
             prowler_level: oqs_prowler_item.prowler.prowler_level));
-    }
 
     protected override void OnEnabled()
     {

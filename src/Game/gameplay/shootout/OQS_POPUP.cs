@@ -21,6 +21,7 @@ public class OQS_POPUP : F2P_POPUP
         show();
         prowler_name.Text = item.content.nickname;
         prowler_image.Picture = prowler_content_so.find(item.content.Id)?.prowle_collection_big_sprite;
+        prowler_image.Silhouette = item.prowler.prowler_found ? default : EXPRESSION_FADER.INK;
 
         foreach (var (label, subject) in categories.Zip(item.content.subjects))
             label.Text = QUESTIONS_STYLE.SUBJECT_DISPLAYED_STRINGS[(int)subject];

@@ -13,7 +13,7 @@ sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime
     // Somebody who opened the screen just before midnight may still begin.
     static readonly TimeSpan afterMidnight = TimeSpan.FromMinutes(10);
 
-    readonly int redStarLevel = content.The<CONFIG_CONTENT>().red_star_unlock_level;
+    readonly CONFIG_CONTENT config = content.The<CONFIG_CONTENT>();
 
     public OQS_GAME_START_RESPONSE Start(Account player, OQS_ENDPOINT_PARAMETERS parameters)
     {
@@ -38,14 +38,14 @@ sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime
     public OQS_APPLY_RESULTS_RESPONSE Settle(Account player, OQS_RESULTS_PARAMETERS parameters)
     {
         var state = player.Records.Get<ShootoutState>();
-        if (state.Running == "" || Find(player, state.Running) is not { } prowler)
+        if (state.Running != parameters.prowler_id || Find(player, state.Running) is not { } prowler)
             return state.Reply ?? new() { code = OQS_APPLY_RESULTS_RESPONSE_CODE.PROWLER_NOT_FOUND };
 
         var terms = collection.ContentOf(prowler);
         var reply = new OQS_APPLY_RESULTS_RESPONSE
         {
             player_won = parameters.player_won,
-            reward_amount = parameters.player_won ? terms.oqs_rewards[Collection.StarsOf(prowler) - 1].reward_value : 0,
+            reward_amount = parameters.player_won ? PrizeOf(prowler) : 0,
             reward_currency = (HasRedStars(player) ? terms.oqs_red_stars_reward : terms.oqs_base_reward).Id,
         };
         player.Wallet.Add(reply.reward_currency, reply.reward_amount);
@@ -96,9 +96,18 @@ sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime
         bool IsOn(DateTime moment) => weekday == (DAY_OF_WEEK)(((int)moment.DayOfWeek + 6) % 7);
     }
 
+    /// <summary>By its stars, and once all of them shine perhaps by the red ones.</summary>
+    int PrizeOf(Item prowler)
+    {
+        var (terms, stars, redStars) = (collection.ContentOf(prowler), Collection.StarsOf(prowler), (int)prowler.Number(RED_STARS_KEY));
+        return config.oqs_red_star_rewards_enabled && stars == PROWLER_MAX_STARS && redStars > 0
+            ? terms.oqs_red_star_rewards[redStars - 1].reward_value
+            : terms.oqs_rewards[stars - 1].reward_value;
+    }
+
     /// <summary>Red stars pay only for those who have a slot for them.</summary>
     bool HasRedStars(Account player) =>
-        progress.LevelOf(player) >= redStarLevel && collection.Of(player).Exists(prowler => prowler.Number(EMPTY_RED_STARS_KEY) > 0);
+        progress.LevelOf(player) >= config.red_star_unlock_level && collection.Of(player).Exists(prowler => prowler.Number(EMPTY_RED_STARS_KEY) > 0);
 
     static Item? Find(Account player, string prowlerId) => is_prowler_content(prowlerId) ? player.Items.Find(prowlerId) : null;
 
