@@ -12,20 +12,26 @@ static class KnowledgeBenchmarks
     const int Minutes = 20;
     const float SecondsToReadAndChoose = 2.6f;
 
+    /// <summary>The economy expects that a minute brings the same in both rounds.</summary>
+    const double MostApart = 0.5;
+
     static readonly double[] shares = [0.45, 0.65, 0.85];
 
     public static void Run()
     {
-        Compare("Cash builder", _ => { });
-        Compare("Players' turn of the final", round => round.UsePaceOfFinal());
+        var inCashBuilder = Compare("Cash builder", _ => { });
+        var inFinal = Compare("Players' turn of the final", round => round.UsePaceOfFinal());
+        Measure.Within("  furthest from the cash builder", inFinal.Zip(inCashBuilder, (here, there) => Math.Abs(here - there)).Max(), MostApart, "right answers a minute");
     }
 
-    static void Compare(string what, Action<OpenedRound> setPauses)
+    /// <returns>What each share of known answers brings.</returns>
+    static double[] Compare(string what, Action<OpenedRound> setPauses)
     {
         var known = shares.Select(share => CountRight(share, SecondsToReadAndChoose, setPauses)).ToArray();
         var hammered = CountRight(1.0 / QUESTIONS_STYLE.NUM_ANSWERS, secondsToChoose: 0, setPauses);
         Console.WriteLine($"{what}, right answers a minute: {string.Join(", ", shares.Zip(known, (share, right) => $"{right:F1} of who knows {share:P0}"))}");
         Measure.Within($"{what}, who hammers a key", hammered, known[0], "right answers a minute");
+        return known;
     }
 
     /// <summary>One long round, so that its beginning and its end hardly count.</summary>

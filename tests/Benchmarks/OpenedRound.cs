@@ -20,7 +20,7 @@ sealed class OpenedRound : OpenedGame
         var pauses = Screen.cash_builder_so;
         pauses.seconds_before_answers_open = final.seconds_before_answers_open;
         pauses.delay_for_correct_answer = final.delay_for_correct_answer;
-        pauses.delay_for_incorrect_answer = final.delay_for_incorrect_answer;
+        pauses.delay_for_incorrect_answer = final.delay_for_lesson;
         Questions.set_double_speed();
         return final;
     }

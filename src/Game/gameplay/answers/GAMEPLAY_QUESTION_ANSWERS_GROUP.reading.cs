@@ -8,6 +8,9 @@ namespace Kelvo.Game;
 /// </remarks>
 public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
 {
+    /// <summary>First the player sees that it was wrong.</summary>
+    const float SECONDS_BEFORE_LESSON = 0.8f;
+
     /// <summary>They go on one after the other until the next question comes.</summary>
     public Bulbs? waiting_bulbs;
 
@@ -18,8 +21,12 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
     bool answers_wait;
     float waiting_seconds;
 
-    /// <summary>Only the right answer stays for the player to read, while something moves towards the next question.</summary>
-    public void teach_correct_answer(float seconds)
+    /// <summary>After a wrong answer the right one stays for the player to read, while something moves towards the next question.</summary>
+    /// <param name="seconds">Until that comes.</param>
+    public void teach_correct_answer(float seconds) =>
+        CallLater(() => leave_only_correct_answer(seconds - SECONDS_BEFORE_LESSON), SECONDS_BEFORE_LESSON);
+
+    void leave_only_correct_answer(float seconds)
     {
         var correct_button = get_correct_answer_button();
         for_all_buttons(button => button.play_lesson_anim(is_correct: button == correct_button));

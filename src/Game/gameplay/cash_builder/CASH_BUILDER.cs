@@ -8,9 +8,6 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
 {
     const SOUND_STYLE.MUSIC_ID music_track = SOUND_STYLE.MUSIC_ID.CASH_BUILDER_BED;
 
-    /// <summary>First the player sees that it was wrong.</summary>
-    const float SECONDS_BEFORE_LESSON = 0.8f;
-
     public CASH_BUILDER_SO cash_builder_so = null!;
     public ANIMATED_BOX cash_time_box = null!;
     public ANIMATED_BOX player_name_box = null!;
@@ -101,8 +98,7 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
             SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.CB_INCORRECT_ANSWER_SELECTED);
             player.set_sad_action();
             clockwork.make_a_pause(STATE.HIDING_QUESTION, cash_builder_so.delay_for_incorrect_answer);
-            clockwork.do_later(SECONDS_BEFORE_LESSON, () => gameplay_question_answers_group.teach_correct_answer(
-                cash_builder_so.delay_for_incorrect_answer - SECONDS_BEFORE_LESSON));
+            gameplay_question_answers_group.teach_correct_answer(cash_builder_so.delay_for_incorrect_answer);
         }
     }
 

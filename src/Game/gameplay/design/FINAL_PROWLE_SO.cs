@@ -13,6 +13,10 @@ public class FINAL_PROWLE_SO : GAMEPLAY_QUESTIONS_SCREEN_SO
     public float delay_before_showing_headstart_offer;
     public float delay_before_adding_next_blue_steps_for_headstarts;
     public string hide_titles_anim_name = "";
+
+    /// <summary>After a wrong answer, so that knowledge is worth as much as in the cash builder.</summary>
+    public float delay_for_lesson;
+
     public LocalisedText prowler_final_1_headstart_offer_localised_string = null!;
     public LocalisedText tutorial_free_headstart_offer_localised_string = null!;
 

@@ -51,7 +51,8 @@ public partial class FINAL_PROWLE
         {
             SOUND_MANAGER.get().play_sfx(SFX_ID.INCORRECT_ANSWER_SELECTED);
             player.set_sad_action();
-            clockwork.make_a_pause(STATE.HIDING_QUESTION, final_prowle_so.delay_for_incorrect_answer);
+            clockwork.make_a_pause(STATE.HIDING_QUESTION, final_prowle_so.delay_for_lesson);
+            gameplay_question_answers_group.teach_correct_answer(final_prowle_so.delay_for_lesson);
         }
     }
 
