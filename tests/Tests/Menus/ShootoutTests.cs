@@ -114,6 +114,18 @@ public class ShootoutTests : PlayedMenus
         Assert.Equal([2], Enumerable.Range(0, rewards.Length).Where(i => rewards[i].reward_animator.IsIn(OQS_REWARDS.HIGHLIGHTED_ANIM)));
     }
 
+    [Theory]
+    [InlineData("", "", "TV", "", "HOBBIES, THEATRE")]
+    [InlineData("TV", "", "HOBBIES", "", "THEATRE, TV")]
+    [InlineData("TV", "HOBBIES", "THEATRE", "", "HOBBIES, TV")]
+    [InlineData("TV", "HOBBIES", "THEATRE", "TV", "HOBBIES")]
+    public void Next_time_a_prowler_asks_about_something_else_than_today_and_than_its_neighbours(string older, string newer, string today, string taken, string possible)
+    {
+        var next = Enumerable.Range(0, 100).Select(_ => OQS_SUBJECTS.select_next_challenge_category(["TV", "HOBBIES", "THEATRE"], today, [older, newer], [taken]));
+
+        Assert.Equal(possible, string.Join(", ", next.Distinct().Order()));
+    }
+
     void OpenMenusOn(int dayOfMarch, params TUTORIAL_ID[] lessons)
     {
         Host.Now = new DateTimeOffset(2026, 3, dayOfMarch, 16, 0, 0, TimeSpan.Zero);

@@ -14,14 +14,10 @@ public class ONE_QUESTION_SHOOTOUT_SO
     public LocalisedText day_fri_ls = null!;
     public LocalisedText day_sat_ls = null!;
     public LocalisedText day_sun_ls = null!;
-    public LocalisedText reward_title_ls = null!;
     public LocalisedText available_text_ls = null!;
     public LocalisedText not_unlocked_text_ls = null!;
-    public LocalisedText button_text_ls = null!;
     public LocalisedText challenged_text_ls = null!;
     public LocalisedText oqs_title_text_ls = null!;
-    public LocalisedText oqs_cat_title_text_ls = null!;
-    public LocalisedText oqs_prowler_rewards_text_ls = null!;
     public LocalisedText oqs_popup_info_text_ls = null!;
     public LocalisedText oqs_rewards_won_text_ls = null!;
     public LocalisedText oqs_rewards_continue_text_ls = null!;

@@ -1,6 +1,6 @@
 namespace Kelvo.Game;
 
-/// <remarks>First those that the player owns, from today's to yesterday's, then the others.</remarks>
+/// <remarks>Of those that the player owns, first who waits for a challenge, then who comes next; the others follow.</remarks>
 public partial class ONE_QUESTION_SHOOTOUT
 {
     protected override void OnEnabled()
@@ -22,6 +22,7 @@ public partial class ONE_QUESTION_SHOOTOUT
         if (!PROWLER_CONTENT_MANAGER.is_valid)
             return;
 
+        tut56_oqs.hide_popup_immediately();
         dynamic_layout_group.Node.destroy_children();
 
         foreach (var item in get_prowlers())

@@ -27,6 +27,7 @@ sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime
             return state.Running == prowler.Content ? new() : new() { code = OQS_GAME_START_RESPONSE_CODE.PROWLER_ALREADY_CHALLENGED };
         }
 
+        player.Records.Get<Deeds>().Shootouts++;
         state.Running = prowler.Content;
         state.Reply = null;
         prowler.Set(OQS_CHALLENGED_KEY, TRUE_STRING);
@@ -49,7 +50,6 @@ sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime
             reward_currency = (HasRedStars(player) ? terms.oqs_red_stars_reward : terms.oqs_base_reward).Id,
         };
         player.Wallet.Add(reply.reward_currency, reply.reward_amount);
-        player.Records.Get<Deeds>().Shootouts++;
 
         state.Running = "";
         return state.Reply = reply;
