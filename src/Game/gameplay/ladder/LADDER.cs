@@ -98,6 +98,7 @@ public partial class LADDER : GAMEPLAY_SCREEN
     protected override void OnCreated()
     {
         base.OnCreated();
+        cheat_force_contestant_won.value = false;
         set_up_clockwork();
     }
 
