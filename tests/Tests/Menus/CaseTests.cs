@@ -102,6 +102,20 @@ public class CaseTests : PlayedMenus
     }
 
     [Fact]
+    public void After_the_last_coins_have_been_spent_on_a_case_a_case_that_was_won_can_be_opened()
+    {
+        OpenShopWith(NewcomersGold, coins: PriceInCoins);
+        Click(Button.Node);
+        Collect();
+        GoOnUntil(() => MENUS_SCENE.current_state != MENUS_SCENE.STATE.LOOTBOX_OPEN);
+
+        Give(account => account.Items.Add(MegaCase));
+        GoOnUntil(() => CanBuy && Screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Click(Button.Node);
+        Collect();
+    }
+
+    [Fact]
     public void A_case_that_the_service_refuses_to_open_stays_closed()
     {
         OpenMenusAsOldHand();

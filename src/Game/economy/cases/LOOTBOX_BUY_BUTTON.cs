@@ -57,6 +57,7 @@ public class LOOTBOX_BUY_BUTTON : Component
     {
         parent_listing = listing;
         gold_or_cash_listing = other_listing = null;
+        queued_other_afford = NOTHING_QUEUED;
         reset_costs();
         indicator?.setup(0);
 
