@@ -22,10 +22,6 @@ public partial class PROWLER_DETAIL
     /// <summary>In the order of <see cref="ACTION"/>.</summary>
     public LocalisedText[] action_ls = [];
 
-    public LocalisedText short_of_cash_title = null!;
-    public LocalisedText short_of_cash_body = null!;
-    public LocalisedText short_of_cash_ok = null!;
-
     /// <summary>From the press until the celebration has covered the page. Meanwhile the page stays as it was.</summary>
     bool is_advancing;
 
@@ -92,17 +88,7 @@ public partial class PROWLER_DETAIL
         var player_cash = KELVO_SAVE_MANAGER.get().player_cash;
         var wish = item.prowler_found ? "RankUpProwler" : "UnlockProwler";
         MENUS_SCENE.send_insufficient_funds_event("cash", wish, player_cash, cost);
-
-        if (PURCHASE_LISTING_MICROSERVICE_BUTTON.show_kelvo_shop_more_popup.is_heard)
-        {
-            PURCHASE_LISTING_MICROSERVICE_BUTTON.show_kelvo_shop_more_popup.raise!(new(CURRENCIES.CASH_ID), wish, cost - player_cash, () => { });
-            return;
-        }
-
-        SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.UNAFFORDABLE);
-        short_of_cash_body.Arguments = [cost - player_cash];
-        show_or_hide_generic_popup.raise?.Invoke(
-            new() { title = short_of_cash_title.Text, body = short_of_cash_body.Text, ok_text = short_of_cash_ok.Text, has_x_button = true });
+        KELVO_SHOP_MORE_POPUP.show_popup(new(CURRENCIES.CASH_ID), wish, cost - player_cash, done: null);
     }
 
     async Task advance()

@@ -13,6 +13,8 @@ public partial class MAIN_MENU
     public TUTORIAL_POPUP tut1_cashbuilder = null!;
     public TUTORIAL_POPUP tut8_the_prowle = null!;
 
+    public SPECIAL_OFFER_BUTTON_FUNCTIONS special_offer_button_functions = null!;
+
     public static readonly SIGNAL<MAIN_MENU_SHOW_WELCOME_POPUP> show_welcome_popup = new();
 
     public static readonly SIGNAL<MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
@@ -54,6 +56,19 @@ public partial class MAIN_MENU
 
         if (next_popup != null)
             show_tutorial_popup_delegate.raise?.Invoke(next_popup, null, null, GLOBAL.INVALID_INT);
+        else if (knows_enough_for_offers)
+            World.MainThread.Forget(show_special_offer());
+    }
+
+    static bool knows_enough_for_offers =>
+        KELVO_SAVE_MANAGER.get().has_played_minimum_final_prowles(1)
+        && TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT41_LEAGUE_SYSTEM)
+        && TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME);
+
+    async Task show_special_offer()
+    {
+        if (await SPECIAL_OFFER_POPUP.show_special_offer_if_appropriate())
+            special_offer_button_functions.update_button();
     }
 
     void tut0_welcome_popup_finished()

@@ -42,7 +42,7 @@ public partial class MAIN_MENU
 
     void init_round_buttons()
     {
-        cash_builder_button.init_callbacks(cash_builder_start_game_succeeded, tell_that_energy_is_short, failed: null, purchase_started: null);
+        cash_builder_button.init_callbacks(cash_builder_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
 
         foreach (var button in new[] { individual_prowle_button, individual_prowle_button.optional_child_cost_button })
             button?.init_callbacks(individual_prowle_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
@@ -60,7 +60,7 @@ public partial class MAIN_MENU
     void init_final_prowle_button()
     {
         final_prowle_button.set_button_enabled(true);
-        final_prowle_button.init_callbacks(final_prowle_start_game_succeeded, tell_that_energy_is_short, failed: null, purchase_started: null);
+        final_prowle_button.init_callbacks(final_prowle_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
     }
 
     void cash_builder_start_game_succeeded()

@@ -141,6 +141,35 @@ public partial class MENUS_SCENE
         },
     };
 
+    public MENUS_ROW<SHOP_MENU> shop_menu = new("Menus/Shop")
+    {
+        states = [new(STATE.SHOP) { is_calm = true }],
+        listen = menus =>
+        {
+            TOP_BAR.shop_button_pressed_delegate.listen(menus, menus.show_shop);
+            CURRENCY_DISPLAY.show_shop_delegate.listen(menus, menus.show_shop);
+            SPECIAL_OFFER_BUTTON_FUNCTIONS.show_shop_special_offers.listen(menus, menus.show_shop);
+        },
+    };
+
+    public MENUS_ROW<BUY_ENERGY_POPUP> buy_energy_popup = new("Popups/Energy")
+    {
+        listen = menus =>
+        {
+            CURRENCY_DISPLAY.show_buy_energy_popup.listen(menus, () => menus.buy_energy_popup.obj.show_popup());
+            PURCHASE_LISTING_MICROSERVICE_BUTTON.show_buy_energy_popup.listen(menus, () => menus.buy_energy_popup.obj.show_popup());
+        },
+    };
+
+    public MENUS_ROW<SPECIAL_OFFER_POPUP> special_offer_popup = new("Popups/SpecialOffer");
+
+    // Rounds need it too, so it is loaded once and stays.
+    public MENUS_ROW<KELVO_SHOP_MORE_POPUP> shop_more_popup = new("Popups/GetMore")
+    {
+        is_needed = () => !KELVO_SHOP_MORE_POPUP.already_loaded,
+        loaded = menus => UTILITIES.set_dont_destroy_on_load(menus.shop_more_popup.obj.Node),
+    };
+
     public MENUS_ROW<PURCHASED_POPUP> purchased_popup = new("Popups/Purchased");
 
     public MENUS_ROW<ONE_QUESTION_SHOOTOUT> one_question_shootout = new("Menus/Shootout")

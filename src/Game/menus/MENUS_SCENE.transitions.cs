@@ -69,6 +69,9 @@ public partial class MENUS_SCENE
         if (state == STATE.INVALID || state == current_state)
             return;
 
+        if (state == STATE.SHOP)
+            SHOP_MENU.set_scroll_to_first_item_with_breadcrumb_when_shown();
+
         move_to_next_state(state);
     }
 

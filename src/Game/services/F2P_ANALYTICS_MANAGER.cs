@@ -25,5 +25,9 @@ public class F2P_ANALYTICS_MANAGER : Component
     public static void log_transaction_event(string event_name, string cost, string purchase) =>
         log_event(event_name, new() { ["Cost"] = cost, ["Purchase"] = purchase });
 
+    public static void log_first_time_out_of_cash_event(string purchase) => log_event("First_Time_Out_Of_Cash", new() { ["Purchase"] = purchase });
+
+    public static void log_first_time_out_of_gold_event(string purchase) => log_event("First_Time_Out_Of_Gold", new() { ["Purchase"] = purchase });
+
     public record QUEUED_EVENT(string event_name, Dictionary<string, object> parameters);
 }

@@ -10,7 +10,7 @@ class ListingContents(ShopTable shop, Dictionary<string, StageRow> stages, Dicti
     public IEnumerable<ContentObject> Make()
     {
         foreach (var (name, sort) in shop.Sections)
-            yield return new SHOP_SECTION_CONTENT { Id = Ids.Section(name), sort = sort };
+            yield return new SHOP_SECTION_CONTENT { Id = Ids.Section(name), sort = sort, title_prefab = sort > 0 ? "ShopSection" : "" };
 
         var listings = Rounds().Concat(Ordinary()).Concat(CasesForSale()).Concat(ByStage()).Concat(Offers());
         foreach (var listing in listings)
@@ -42,6 +42,7 @@ class ListingContents(ShopTable shop, Dictionary<string, StageRow> stages, Dicti
         {
             var listing = List(name, row);
             listing.purchase_limit = 1;
+            listing.shop_prefab = "OfferTile";
             listing.active_duration_seconds = (int)DurationOf(name).TotalSeconds;
             yield return listing;
         }
@@ -66,6 +67,7 @@ class ListingContents(ShopTable shop, Dictionary<string, StageRow> stages, Dicti
 
         var child = ForCoins(row, ending, stage);
         child.group_under = new(parent.Id);
+        child.shop_prefab = "";
         yield return child;
     }
 
@@ -75,7 +77,7 @@ class ListingContents(ShopTable shop, Dictionary<string, StageRow> stages, Dicti
     PROWLE_LISTING_CONTENT SellCase(CaseListingRow row, string name, string currency, long amount, STAGE_ID stage)
     {
         var price = new Dictionary<string, long> { [currency] = amount };
-        var listing = List(name, new ListingRow(price, Section: row.Section, Sort: row.Sort, Cases: [row.Case]), stage);
+        var listing = List(name, new ListingRow(price, Section: row.Section, Sort: row.Sort, Cases: [row.Case], Tile: "CaseTile"), stage);
         listing.name_text_id = Ids.Case(row.Case);
         listing.desc_text_id = Ids.Case(row.Case) + "_DESCRIPTION";
         return listing;
@@ -91,6 +93,7 @@ class ListingContents(ShopTable shop, Dictionary<string, StageRow> stages, Dicti
             sort = row.Sort,
             stage_id = stage,
             purchase_limit = row.PurchasesADay,
+            shop_prefab = row.Tile,
             price = new() { symbol = Ids.Currency(currency), amount = checked((int)amount) },
         };
         foreach (var (given, much) in row.Gives ?? [])

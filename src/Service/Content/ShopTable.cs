@@ -1,7 +1,7 @@
 namespace Kelvo.Service.Content;
 
 /// <summary>shop.json.</summary>
-/// <param name="Sections">Where each section stands.</param>
+/// <param name="Sections">Where each section stands; 0: not in the shop.</param>
 /// <param name="ByStage">
 /// Sold on each stage by the stage's measure: amounts of cash are in what a round costs there, amounts of prowler XP
 /// in levels of a prowler.
@@ -16,6 +16,7 @@ record ShopTable(
 /// <param name="Price">One currency and its amount.</param>
 /// <param name="Gives">Currencies and amounts. The first is what the listing is looked for.</param>
 /// <param name="PurchasesADay">0: without limit.</param>
+/// <param name="Tile">The template that shows it in the shop.</param>
 record ListingRow(
     Dictionary<string, long> Price,
     string Store = "shop",
@@ -24,7 +25,8 @@ record ListingRow(
     Dictionary<string, long>? Gives = null,
     string[]? Cases = null,
     string[]? Items = null,
-    int PurchasesADay = 0);
+    int PurchasesADay = 0,
+    string Tile = "");
 
 /// <param name="OnlyWithCoins">It stands in the shop only while the player has coins of its own.</param>
 /// <param name="PriceInStageCosts">Above 0: it is sold for cash too, at a price for each stage.</param>

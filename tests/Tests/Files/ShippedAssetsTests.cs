@@ -39,7 +39,6 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(RESET_ON_MENU_SCENE_STATES),
         typeof(RICH_TEXT_WITH_LINK),
         typeof(SCENE_DATA),
-        typeof(SHOP_MENU),
         typeof(STAY_PRESSED_BUTTON),
     ];
 

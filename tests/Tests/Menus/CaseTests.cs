@@ -76,7 +76,10 @@ public class CaseTests : PlayedMenus
         OpenShopWith(gold: PriceInGold - 1);
 
         Click(Button.Node);
-        WaitUntil(() => CanBuy && Screen.close_button.Interactable);
+        WaitUntil(() => KELVO_SHOP_MORE_POPUP.is_showing);
+        Step(30);
+        Menus.shop_more_popup.obj.close_button_pressed();
+        WaitUntil(() => !KELVO_SHOP_MORE_POPUP.is_showing && CanBuy && Screen.close_button.Interactable);
         Click(Screen.close_button.Node);
 
         WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);

@@ -88,14 +88,13 @@ public class HomeTests : PlayedMenus
         Assert.False(GENERIC_POPUP.any_active_popup);
 
         Click(Home.cash_builder_button.Node);
-        WaitUntil(() => GENERIC_POPUP.any_active_popup);
-        Assert.Contains("energy", Message.title_text[0].Text);
-        var time_left = Message.body_text!.Text;
+        WaitUntil(() => Menus.buy_energy_popup.obj.is_popup_active);
+        var time_left = Menus.buy_energy_popup.obj.body_label.Text;
         Step(120);
-        Assert.NotEqual(time_left, Message.body_text.Text);
+        Assert.NotEqual(time_left, Menus.buy_energy_popup.obj.body_label.Text);
 
         Press(Key.Escape);
-        WaitUntil(() => !GENERIC_POPUP.any_active_popup);
+        WaitUntil(() => !F2P_POPUP.any_active_popup);
         Assert.True(Menus.interaction_is_enabled());
         Assert.Equal("", Round);
     }

@@ -24,7 +24,9 @@ public abstract class PlayedResults : PlayedMenus
     protected void SignInAsOldHand()
     {
         SignIn();
-        TUTORIAL_DATA.set_all_tutorials_shown_except();
+
+        // With the daily goals come the offers, which would lie over everything.
+        TUTORIAL_DATA.set_all_tutorials_shown_except(TUTORIAL_ID.TUT33_DAILY_GOALS);
     }
 
     protected void OpenResults()

@@ -67,7 +67,7 @@ public class ProwlerTests : PlayedMenus
     }
 
     [Fact]
-    public void Who_is_short_of_cash_is_told_how_much_is_missing_and_nothing_is_asked_for()
+    public void Who_is_short_of_cash_is_offered_more_and_nothing_is_asked_for()
     {
         OpenMenusWithPieces();
         ShowInventory(new() { [CURRENCIES.CASH_ID] = 400 }, []);
@@ -75,9 +75,8 @@ public class ProwlerTests : PlayedMenus
         Backend.Requests.Clear();
 
         Click(Page.prowler_detail_rank_button.Node);
-        WaitUntil(() => GENERIC_POPUP.any_active_popup);
+        WaitUntil(() => KELVO_SHOP_MORE_POPUP.is_showing);
 
-        Assert.Contains("600", Menus.generic_popup.obj.body_text!.Text);
         Assert.DoesNotContain(Backend.Requests, request => request.Endpoint == Unlock);
     }
 

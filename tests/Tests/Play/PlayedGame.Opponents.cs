@@ -16,11 +16,11 @@ sealed partial class PlayedGame
             .Select(card => new Opponent(card.prowler.nickname, card.prowler_values_box.starting_offer_label.ShownText.Trim('\uFFFC', ' '))),
     ];
 
-    /// <summary>Somebody who has come far: no lesson is left, and there are opponents to choose from.</summary>
+    /// <summary>Somebody who has come far: no lesson is left but that of the daily goals, and there are opponents to choose from.</summary>
     public void ComeFar(int savedGold, params string[] prowlers)
     {
         PlayCashBuilder(rightShare: 1);
-        TUTORIAL_DATA.set_all_tutorials_shown_except();
+        TUTORIAL_DATA.set_all_tutorials_shown_except(TUTORIAL_ID.TUT33_DAILY_GOALS);
         Give(player =>
         {
             player.Wallet.Add(CURRENCIES.GOLD_ID, savedGold);

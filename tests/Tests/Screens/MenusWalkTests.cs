@@ -13,7 +13,6 @@ public sealed class MenusWalkTests : GameTest
 {
     readonly MENUS_SCENE menus;
 
-    readonly MENUS_ROW<SHOP_MENU> shop = new("Shop") { states = [new(STATE.SHOP)] };
     readonly MENUS_ROW<MAIL> mail = new("Mail") { states = [new(STATE.MAIL) { back_state = STATE.MAIN_MENU }] };
     readonly MENUS_ROW<PlainSequence> sequence = new("Sequence")
     {
@@ -23,6 +22,8 @@ public sealed class MenusWalkTests : GameTest
             new(STATE.BATTLE_PASS_EXIT) { has_bars = false, when_black = menus => menus.return_from_full_screen() },
         ],
     };
+
+    MENUS_ROW<SHOP_MENU> shop => menus.shop_menu;
 
     public MenusWalkTests() : base(withAssets: true)
     {
@@ -40,9 +41,6 @@ public sealed class MenusWalkTests : GameTest
     {
         switch (scene.Address)
         {
-            case "Assets/Scenes/Shop":
-                AddPlainScreen(scene, new SHOP_MENU());
-                break;
             case "Assets/Scenes/Mail":
                 AddPlainScreen(scene, new MAIL());
                 break;
@@ -51,7 +49,7 @@ public sealed class MenusWalkTests : GameTest
                 break;
             default:
                 World.Files.Build(scene);
-                scene.Roots[0].Get<MENUS_SCENE>()?.rows.AddRange([shop, mail, sequence]);
+                scene.Roots[0].Get<MENUS_SCENE>()?.rows.AddRange([mail, sequence]);
                 break;
         }
     }

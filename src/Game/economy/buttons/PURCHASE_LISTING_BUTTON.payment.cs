@@ -11,10 +11,16 @@ public partial class PURCHASE_LISTING_BUTTON
     async Task process_payment()
     {
         purchase_started_callback?.Invoke();
+
+        // The store may send news before the answer comes, and they count this purchase already.
+        var (bought, purchases_remaining) = (shop_listing, original_purchases_remaining);
         var code = await purchase_virtual_listing(listing_content!);
 
-        if (code == SUCCESS && shop_listing != null)
-            STORE_MANAGER.update_after_purchase(shop_listing, original_purchases_remaining);
+        if (code == SUCCESS)
+            next_purchase_time = last_press_time + DOUBLE_PRESS_SECONDS;
+
+        if (code == SUCCESS && bought != null)
+            STORE_MANAGER.update_after_purchase(bought, purchases_remaining);
 
         end_press(code switch
         {

@@ -3,6 +3,7 @@ namespace Kelvo.Game;
 /// <remarks>The way from a press to its outcome. Each press ends in one of the callbacks.</remarks>
 public partial class PURCHASE_LISTING_BUTTON
 {
+    const double DOUBLE_PRESS_SECONDS = 0.4;
     const int UNAFFORDABLE_RESET_BUTTON_DELAY_IN_MS = 500;
 
     /// <summary>The owner switches the button on and off itself.</summary>
@@ -12,6 +13,10 @@ public partial class PURCHASE_LISTING_BUTTON
     protected Action? succeeded_callback;
     protected Action? unaffordable_callback;
     protected Action? failed_callback;
+
+    /// <summary>Who presses twice wants one thing, however fast the first one comes.</summary>
+    double next_purchase_time;
+    double last_press_time;
 
     public delegate void PURCHASE_LISTING_BUTTON_CONFIRM_DELEGATE(
         ContentRef<ListingContent> listing, ContentRef<CurrencyContent> currency, long cost, Action onConfirm, Action onCancel);
@@ -97,13 +102,14 @@ public partial class PURCHASE_LISTING_BUTTON
 
     void start_purchase()
     {
-        if (!is_press_in_progress)
+        if (!is_press_in_progress && World.Clock.Seconds >= next_purchase_time)
             World.MainThread.Forget(purchase());
     }
 
     async Task purchase()
     {
         is_press_in_progress = true;
+        last_press_time = World.Clock.Seconds;
 
         try
         {

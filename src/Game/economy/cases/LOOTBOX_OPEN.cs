@@ -59,6 +59,10 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
     /// <summary>Opens the case that is on the screen.</summary>
     public static void confirm_open() => instance.value?.open();
 
+    /// <summary>No case is on the screen, and none waits for its turn.</summary>
+    public static bool has_nothing_to_open() =>
+        string.IsNullOrEmpty(instance.value?.lootbox_id) && LOOTBOX_SUBSCRIPTION.get_case_id_to_open() == null;
+
     public static CASE_TO_OPEN? currently_opening_item() => instance.value?.case_to_open;
 
     /// <summary>Only now can it be opened, or whoever presses the last button twice opens or even buys the next case.</summary>

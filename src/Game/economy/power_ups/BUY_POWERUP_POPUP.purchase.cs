@@ -16,7 +16,7 @@ public partial class BUY_POWERUP_POPUP
 
         if (offer.is_paid_with_gold && KELVO_SAVE_MANAGER.get().player_gold < offer.gold_cost)
         {
-            tell_of_missing_gold();
+            get_more_gold();
             return;
         }
 
@@ -32,11 +32,25 @@ public partial class BUY_POWERUP_POPUP
         powerup_refused_callback();
     }
 
-    // There is no way to more gold from here, so the round goes on without.
-    void tell_of_missing_gold()
+    // Nobody loses time by it: afterwards the offer begins anew.
+    void get_more_gold()
     {
-        MENUS_SCENE.send_insufficient_funds_event(CURRENCIES.TYPE_GOLD, $"Purchase{get_analytics_name("")}", KELVO_SAVE_MANAGER.get().player_gold, offer.gold_cost);
-        cancel_button_pressed();
+        var (wish, player_gold) = ($"Purchase{get_analytics_name("")}", KELVO_SAVE_MANAGER.get().player_gold);
+        MENUS_SCENE.send_insufficient_funds_event(CURRENCIES.TYPE_GOLD, wish, player_gold, offer.gold_cost);
+
+        // A round that is looked at by itself has no way to more.
+        if (!KELVO_SHOP_MORE_POPUP.already_loaded)
+        {
+            cancel_button_pressed();
+            return;
+        }
+
+        allow_answers(false);
+        KELVO_SHOP_MORE_POPUP.show_popup(new(CURRENCIES.GOLD_ID), wish, offer.gold_cost - player_gold, () =>
+        {
+            popup_time_left = ladder_so.seconds_delay_before_reject_pushback;
+            allow_answers(true);
+        });
     }
 
     async Task buy()

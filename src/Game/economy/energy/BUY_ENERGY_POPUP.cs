@@ -1,0 +1,119 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>Sells energy for gold, a few times a day and each time dearer, and tells when the next point comes by itself.</summary>
+public class BUY_ENERGY_POPUP : F2P_POPUP
+{
+    public Label body_label = null!;
+    public PURCHASE_LISTING_MICROSERVICE_BUTTON buy_button = null!;
+    public Label buy_refills_label = null!;
+
+    /// <summary>{0}: until the next point.</summary>
+    public LocalisedText body_available_ls = null!;
+    public LocalisedText body_unavailable_ls = null!;
+    public LocalisedText body_full_ls = null!;
+
+    /// <summary>{0}: how often energy can still be bought today.</summary>
+    public LocalisedText refills_ls = null!;
+
+    /// <summary>The player has got energy.</summary>
+    public static readonly SIGNAL<Action> start_energy_reward_sequence = new();
+
+    long num_times_energy_bought;
+    uint cost_reset_epoch;
+    int cost_multiplier = 1;
+
+    /// <summary>From the press until its outcome.</summary>
+    bool buttons_disabled;
+
+    long num_buys_remaining => BACKEND_MANAGER.get().max_buy_refills - num_times_energy_bought;
+
+    public void show_popup()
+    {
+        buy_button.init_callbacks(get_energy_succeeded, enable_buttons, enable_buttons, dont_change_enabled: true);
+        buttons_disabled = false;
+        show();
+    }
+
+    public void buy_button_pressed()
+    {
+        buttons_disabled = true;
+        refresh_buy_box();
+    }
+
+    public void close_button_pressed()
+    {
+        if (!buttons_disabled)
+            cancel_button_pressed();
+    }
+
+    protected override void OnEnabled()
+    {
+        // A scene that is looked at by itself keeps the designer's figures.
+        if (!BACKEND_MANAGER.is_valid)
+            return;
+
+        ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, refresh);
+        BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_backend_inventory_change);
+        refresh();
+    }
+
+    // Whoever lacks gold is helped in another popup, and may press again after it.
+    protected override void OnStep()
+    {
+        if (buttons_disabled && KELVO_SHOP_MORE_POPUP.is_showing)
+            enable_buttons();
+        else if (buy_button.has_listing_content())
+            buy_button.set_button_enabled(!buttons_disabled && num_buys_remaining > 0);
+    }
+
+    void on_backend_inventory_change(InventoryView view)
+    {
+        var properties = view.CurrencyProperties.GetValueOrDefault(CURRENCIES.ENERGY_ID) ?? [];
+        cost_reset_epoch = read(RECHARGE_CONTENT.COST_RESET_EPOCH_KEY, 0);
+        num_times_energy_bought = read(RECHARGE_CONTENT.NUM_TIMES_BOUGHT_KEY, 0);
+        cost_multiplier = (int)read(RECHARGE_CONTENT.COST_MULTIPLIER_KEY, 1);
+        refresh();
+
+        uint read(string key, uint default_value) => KELVO_UTILITIES.get_uint_from_currency_property(properties, key, default_value);
+    }
+
+    void refresh()
+    {
+        // The service forgets them at the same moment, but tells so only when something else happens.
+        if (BASE_UTILITIES.get_current_epoch() >= cost_reset_epoch)
+            (num_times_energy_bought, cost_multiplier) = (0, 1);
+
+        refresh_buy_box();
+        var text = get_body();
+
+        if (body_label.Text != text)
+            body_label.Text = text;
+    }
+
+    void refresh_buy_box()
+    {
+        buy_refills_label.Text = string.Format($"{refills_ls}", Math.Max(0, num_buys_remaining));
+        buy_button.set_cost_multiplier(cost_multiplier);
+    }
+
+    string get_body()
+    {
+        var backend = BACKEND_MANAGER.get();
+
+        if (backend.get_estimated_energy() >= backend.get_energy_currency_cap())
+            return $"{body_full_ls}";
+
+        var text = num_buys_remaining > 0 ? body_available_ls : body_unavailable_ls;
+        return string.Format($"{text}", UTILITIES.get_friendly_time_left_label(backend.seconds_to_next_energy_recharge()));
+    }
+
+    void get_energy_succeeded()
+    {
+        start_energy_reward_sequence.raise?.Invoke();
+        ok_button_pressed();
+    }
+
+    void enable_buttons() => buttons_disabled = false;
+}

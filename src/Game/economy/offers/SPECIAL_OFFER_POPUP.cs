@@ -1,0 +1,74 @@
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>Puts one special offer before the player: the tile that the shop has for it, with room for more.</summary>
+public partial class SPECIAL_OFFER_POPUP : F2P_POPUP
+{
+    const string NARROW_ANIM = "Narrow";
+
+    public ContentRef<StoreContent> normal_store_ref;
+    public ContentRef<SHOP_SECTION_CONTENT> special_offer_section;
+
+    /// <summary>Takes the tile, which gets its size.</summary>
+    public Node tiles_parent = null!;
+    public Label title_label = null!;
+    public BASE_BUTTON close_button = null!;
+
+    static readonly SHARED<SPECIAL_OFFER_POPUP?> instance = new();
+
+    Action? done;
+    Action? declined;
+
+    public static bool is_showing_offer => instance.value is { Node.IsActive: true };
+
+    public void close_button_pressed()
+    {
+        if (!close_button.Interactable)
+            return;
+
+        close_button.Interactable = false;
+        done = declined;
+        hide();
+    }
+
+    public override void disappear_anim_finished()
+    {
+        base.disappear_anim_finished();
+        var callback = done;
+        done = declined = null;
+        callback?.Invoke();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        instance.value = this;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance.value == this)
+            instance.value = null;
+    }
+
+    void show_popup(SHOP_LISTING listing, Action? succeeded, Action? new_declined)
+    {
+        tiles_parent.destroy_children();
+
+        if (ADDRESSABLE_CACHE.instantiate(listing.listing!.shop_prefab, tiles_parent) is not { } node || node.Get<ISHOP_TILE>() is not { } tile)
+            return;
+
+        (done, declined) = (succeeded, new_declined);
+        title_label.Text = F2P_UTILITIES.get_localized_string(listing.listing.get_name_text_id());
+        node.Placement.Stretch();
+        node.Get<Animator>()?.Play(NARROW_ANIM);
+        tile.init_callbacks(hide, allow_to_close, allow_to_close, () => close_button.Interactable = false);
+        tile.setup(listing, hide_blue_banner: false);
+        close_button.Interactable = true;
+        show();
+    }
+
+    void allow_to_close() => close_button.Interactable = true;
+}

@@ -1,0 +1,67 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>A kind of case in the shop. Its button leads to the case screen, where it is bought.</summary>
+public class SHOP_TILE_CASE : Component, ISHOP_TILE
+{
+    public BASE_BUTTON? info_button;
+    public Label? name_label;
+    public Label? description_label;
+
+    /// <summary>Shows the case.</summary>
+    public DESCRIBE? picture;
+    public LOOTBOX_BUY_BUTTON lootbox_buy_button = null!;
+
+    SHOP_LISTING? shop_listing;
+    LOOTBOX_CONTENT? lootbox;
+    Action? purchase_started_callback;
+    Action? succeeded_callback;
+    Action? unaffordable_callback;
+    Action? failed_callback;
+
+    public void setup(SHOP_LISTING listing, bool hide_blue_banner)
+    {
+        var content = listing.listing!;
+        shop_listing = listing;
+        name_label?.Text = F2P_UTILITIES.get_localized_string(content.get_name_text_id());
+        description_label?.Text = F2P_UTILITIES.get_localized_string(content.get_desc_text_id());
+        lootbox_buy_button.setup(listing);
+        World.MainThread.Forget(show_case(listing));
+    }
+
+    public void init_callbacks(Action? succeeded, Action? unaffordable, Action? failed, Action? purchase_started) =>
+        (succeeded_callback, unaffordable_callback, failed_callback, purchase_started_callback) = (succeeded, unaffordable, failed, purchase_started);
+
+    public SHOP_LISTING? get_listing() => shop_listing;
+
+    public int get_breadcrumb_count() => lootbox_buy_button.get_breadcrumb_count();
+
+    /// <summary>Tells what can be in it.</summary>
+    public void on_info_clicked()
+    {
+        if (lootbox != null)
+            LOOTBOX_INFO_POPUP.open_info(lootbox);
+    }
+
+    protected override void OnCreated()
+    {
+        lootbox_buy_button.purchase_started_callback = () => purchase_started_callback?.Invoke();
+        lootbox_buy_button.succeeded_callback = () => succeeded_callback?.Invoke();
+        lootbox_buy_button.unaffordable_callback = () => unaffordable_callback?.Invoke();
+        lootbox_buy_button.failed_callback = () => failed_callback?.Invoke();
+    }
+
+    async Task show_case(SHOP_LISTING listing)
+    {
+        var content = await BACKEND.api.Content.Get(listing.listing!.offer.obtainItems[0].contentId.Id) as LOOTBOX_CONTENT;
+
+        // The tile has got something else to sell meanwhile, or shows this already.
+        if (!IsAlive || listing != shop_listing || content == lootbox)
+            return;
+
+        lootbox = content;
+        picture?.setup(lootbox);
+        UTILITIES.set_object_visible(info_button, lootbox is { show_info_button: true });
+    }
+}

@@ -1,0 +1,172 @@
+using Kelvo.Engine;
+using Kelvo.Game;
+using Kelvo.Model.Content;
+using Kelvo.Service.Accounts;
+using static Kelvo.Game.MENUS_SCENE;
+
+namespace Kelvo.Tests.Menus;
+
+/// <summary>The shop, and the popups that sell something wherever it is missing.</summary>
+public class ShopMenuTests : PlayedMenus
+{
+    const int NewcomersGold = 100;
+    const int NewcomersCash = 5_000;
+    const int PriceOfGold = 30_000;
+    const int GoldForCash = 25;
+
+    static SHOP_MENU Shop => Menus.shop_menu.obj;
+
+    static SHOP_TAB Cases => Shop.tabs[0];
+
+    static SHOP_TAB Bank => Shop.tabs[1];
+
+    static KELVO_SHOP_MORE_POPUP GetMore => ENGINE.world.Scenes.Kept.Roots.Select(root => root.GetBelow<KELVO_SHOP_MORE_POPUP>(alsoInactive: true)).First(popup => popup != null)!;
+
+    static BUY_ENERGY_POPUP Energy => Menus.buy_energy_popup.obj;
+
+    static long Owned(string currency) => BACKEND_MANAGER.get().get_currency_amount(currency);
+
+    [Fact]
+    public void Each_way_into_the_shop_leads_to_what_was_meant_and_news_leave_the_page_where_it_is()
+    {
+        OpenMenusAsOldHand();
+        Click(Menus.top_bar.obj.gold_plus_button.obj.Node);
+        WaitUntilShopIsOpen();
+        Assert.True(Bank.Node.IsActive && !Cases.Node.IsActive);
+
+        Click(Shop.tab_buttons[0].Node);
+        Step(10);
+        Assert.True(Cases.Node.IsActive && !Bank.Node.IsActive);
+        Cases.scroll_rect.NormalisedPosition = default;
+        var (offset, tile) = (Cases.scroll_rect.Offset.Y, TileOf(Cases, "cash_case_gold"));
+        Assert.True(offset > 0);
+
+        Give(account => account.Wallet.Add(CURRENCIES.HIGH_ROLLER_CASE_ID, 1_000));
+        WaitUntil(() => Cases.content.Children.Any(row => row.Get<ISHOP_TILE>()?.get_listing()?.listing?.Id == "listings.high_roller_case_coin"));
+        Assert.Equal((offset, tile), (Cases.scroll_rect.Offset.Y, TileOf(Cases, "cash_case_gold")));
+        Assert.Equal(1, Cases.get_breadcrumb_count());
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>The answer can get lost, and the store tells what is left before it comes.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void Gold_for_cash_is_paid_once_for_each_purchase_until_the_day_is_over(int lostReplies)
+    {
+        OpenMenusAsOldHand();
+        Give(account => account.Wallet.Add(CURRENCIES.CASH_ID, 5 * PriceOfGold));
+        Click(Menus.top_bar.obj.gold_plus_button.obj.Node);
+        WaitUntilShopIsOpen();
+
+        for (var bought = 1; bought <= 4; bought++)
+        {
+            var button = TileOf(Bank, "gold_for_cash_A").GetBelow<BASE_BUTTON>()!;
+            WaitUntil(() => button.Interactable);
+            Backend.LostReplies = lostReplies;
+            Click(button.Node);
+            Click(button.Node);
+            WaitUntil(() => Owned(CURRENCIES.GOLD_ID) >= NewcomersGold + bought * GoldForCash);
+            Step(120);
+            Assert.Equal(
+                (NewcomersGold + bought * GoldForCash, NewcomersCash + (5 - bought) * PriceOfGold),
+                (Owned(CURRENCIES.GOLD_ID), Owned(CURRENCIES.CASH_ID)));
+        }
+
+        Assert.DoesNotContain(Bank.content.Children, row => row.Get<ISHOP_TILE>()?.get_listing()?.listing?.Id == "listings.gold_for_cash_A");
+    }
+
+    [Fact]
+    public void Who_lacks_cash_gets_it_and_is_back_and_who_lacks_gold_for_it_reads_what_brings_gold()
+    {
+        OpenMenusAsOldHand();
+        var ended = 0;
+
+        KELVO_SHOP_MORE_POPUP.show_popup(new(CURRENCIES.CASH_ID), "a wish", 7_000, () => ended++);
+        Step(60);
+        Assert.Equal(["9,000", "66,000", "24,000"], Offered().Select(tile => tile.amount_labels[0].ShownText));
+
+        Click(Offered()[1].button!.Node);
+        WaitUntil(() => GetMore.info_visibility_parent.IsActive);
+        Step(60);
+        Assert.Contains("500", GetMore.body.ShownText);
+        Assert.Equal(0, ended);
+        Click(GetMore.info_visibility_parent.GetBelow<BASE_BUTTON>()!.Node);
+        WaitUntil(() => !KELVO_SHOP_MORE_POPUP.is_showing);
+        Assert.Equal((1, NewcomersGold), (ended, Owned(CURRENCIES.GOLD_ID)));
+
+        KELVO_SHOP_MORE_POPUP.show_popup(new(CURRENCIES.CASH_ID), "a wish", 7_000, () => ended++);
+        Step(60);
+        Backend.LostReplies = 2;
+        var smallest = Offered()[0].button!.Node;
+        Click(smallest);
+        Click(smallest);
+        WaitUntil(() => !KELVO_SHOP_MORE_POPUP.is_showing);
+        Assert.Equal((2, 0, NewcomersCash + 9_000), (ended, Owned(CURRENCIES.GOLD_ID), Owned(CURRENCIES.CASH_ID)));
+        Assert.Equal(STATE.MAIN_MENU, current_state);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>Amounts and prices, the smallest first; the best value has a star, the first that is enough a tick.</summary>
+    [Theory]
+    [InlineData(600, "500/5 1000/9 2500/20 6000/45", "5000/30", "1000/9✓ 5000/30★ 2500/20")]
+    [InlineData(7_000, "500/5 1000/9 2500/20 6000/45", "", "6000/45")]
+    [InlineData(600, "1000/9", "5000/60", "1000/9✓")]
+    [InlineData(600, "1000/9", "5000/30", "1000/9✓ 5000/30★")]
+    [InlineData(600, "", "", "")]
+    public void Whoever_lacks_something_is_offered_what_is_enough(long missing, string normal, string offers, string expected)
+    {
+        var choice = KELVO_SHOP_MORE_POPUP.choose(Read(normal), Read(offers), missing);
+
+        Assert.Equal(expected, string.Join(' ', choice.listings.Select(each =>
+            $"{each.listing!.offer.obtainCurrency[0].amount}/{each.listing.price.amount}{(each == choice.best_value ? "★" : "")}{(each == choice.first_enough ? "✓" : "")}")));
+
+        static List<SHOP_LISTING> Read(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(part =>
+        {
+            var listing = new PROWLE_LISTING_CONTENT { price = new() { amount = int.Parse(part.Split('/')[1]) } };
+            listing.offer.obtainCurrency.Add(new(new(CURRENCIES.CASH_ID), int.Parse(part.Split('/')[0])));
+            return new SHOP_LISTING(default, new() { ListingId = part }) { listing = listing };
+        })];
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Energy_is_paid_once_and_becomes_dearer_until_there_is_none_left_for_today(int lostReplies)
+    {
+        OpenMenusAsOldHand();
+        Give(account => account.Wallet.Add(CURRENCIES.GOLD_ID, 1_000 - NewcomersGold));
+        var energy = Owned(CURRENCIES.ENERGY_ID);
+
+        foreach (var (bought, gold) in new[] { (1, 900), (2, 700), (3, 400) })
+        {
+            OpenEnergy();
+            WaitUntil(() => Energy.buy_button.button!.Interactable);
+            Backend.LostReplies = lostReplies;
+            Click(Energy.buy_button.button!.Node);
+            Click(Energy.buy_button.button!.Node);
+            WaitUntil(() => !Energy.is_popup_active);
+            Assert.Equal((gold, energy + 10 * bought), (Owned(CURRENCIES.GOLD_ID), Owned(CURRENCIES.ENERGY_ID)));
+        }
+
+        OpenEnergy();
+        Assert.False(Energy.buy_button.button!.Interactable);
+        Assert.Contains("full", Energy.body_label.ShownText);
+        Assert.Empty(Errors);
+    }
+
+    static IReadOnlyList<PURCHASE_LISTING_BUTTON> Offered() => [.. GetMore.tiles_parent.Node.GetAllBelow<PURCHASE_LISTING_BUTTON>()];
+
+    static Node TileOf(SHOP_TAB tab, string listing) =>
+        tab.content.Children.Single(row => row.Get<ISHOP_TILE>()?.get_listing()?.listing?.Id == "listings." + listing);
+
+    void OpenEnergy()
+    {
+        Click(Menus.top_bar.obj.energy_plus_button.obj.Node);
+        WaitUntil(() => Energy.is_popup_active);
+        Step(30);
+    }
+
+    void WaitUntilShopIsOpen() => WaitUntil(() => current_state == STATE.SHOP && Shop.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+}
