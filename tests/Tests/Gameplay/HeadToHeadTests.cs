@@ -25,6 +25,20 @@ public class HeadToHeadTests
     }
 
     [Fact]
+    public void After_an_answer_of_the_last_second_the_opponent_reads_the_next_question_all_the_same()
+    {
+        using var game = new PlayedHeadToHead();
+        game.StartOn(MiddleRung);
+        game.WaitUntil(() => game.CanAnswer && IsSeen(game.Controller!.individual_prowle.obj.prowler_answered_box));
+        game.Wait(4.5);
+        game.Touch(game.Answer(isRight: false).Node);
+
+        var question = game.Questions.question_text;
+        game.WaitUntil(() => game.Questions.question_text != question && game.CanAnswer);
+        Assert.InRange(game.WaitUntil(() => IsSeen(game.Controller!.individual_prowle.obj.prowler_answered_box)), 1, 10);
+    }
+
+    [Fact]
     public void A_question_that_is_let_go_counts_as_asked_and_moves_nobody_but_the_opponent()
     {
         using var game = new PlayedHeadToHead();

@@ -103,6 +103,7 @@ public partial class INDIVIDUAL_PROWLE
         SOUND_MANAGER.get().stop_stoppable_sfx();
         background?.stop_overlay_anims();
         countdown.hide();
+        time_up_seconds = 0;
         gameplay_question_answers_group.disable_all_answers();
         clockwork.make_a_pause(STATE.HIDING_ANSWERED_BOXES, DELAY_BEFORE_HIDING_ANSWERED_BOXES);
     }
