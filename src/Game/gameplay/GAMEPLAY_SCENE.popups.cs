@@ -7,7 +7,11 @@ public abstract partial class GAMEPLAY_SCENE
 {
     bool has_said_that_there_are_no_questions;
 
-    public void show_pause_menu() => pause_menu.obj.show_and_appear();
+    public void show_pause_menu()
+    {
+        if (!pause_menu.obj.is_active)
+            pause_menu.obj.show_and_appear();
+    }
 
     /// <summary>What the pause menu asks before the player leaves. Without options the question goes away.</summary>
     protected void show_or_hide_quit_game_info_popup(

@@ -77,4 +77,19 @@ public class LadderTests
         game.Click(game.PauseMenu.resume_button.Node);
         Assert.InRange(game.WaitUntil(() => game.Ladder.ladder_steps[LADDER.LOW_OFFER_LADDER_STEP_INDEX].interactable), 3, 5);
     }
+
+    [Fact]
+    public void Who_pauses_during_a_question_finds_the_ladder_waiting()
+    {
+        using var game = new PlayedHeadToHead();
+        game.StartOn(LADDER.INITIAL_OFFER_LADDER_STEP_INDEX);
+        game.WaitUntil(() => game.CanAnswer);
+        game.Touch(game.Answer(isRight: true).Node);
+        game.Press(Key.Escape);
+        game.Wait(60);
+        Assert.Equal((4, true), (game.Ladder.get_contestant_num_steps_away_from_home(), game.PauseMenu.is_active));
+
+        game.Click(game.PauseMenu.resume_button.Node);
+        Assert.InRange(game.WaitUntil(() => game.Ladder.get_contestant_num_steps_away_from_home() == 3), 0, 2);
+    }
 }

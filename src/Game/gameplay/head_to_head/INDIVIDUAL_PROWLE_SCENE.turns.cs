@@ -23,6 +23,11 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     {
         hide_current_screen();
         screen = cross_fade_next;
+
+        // Questions go on behind the pause menu, but the pause doesn't end with them.
+        if (pause_menu.obj.is_active)
+            (get_current_screen() as GAMEPLAY_SCREEN)?.pause_game();
+
         enable_all_interaction();
     }
 
