@@ -1,4 +1,3 @@
-using System.Numerics;
 using Kelvo.Engine.Drawing;
 using Kelvo.Game;
 using Kelvo.Model.Backend;
@@ -9,9 +8,6 @@ namespace Kelvo.Benchmarks;
 /// <summary>Scrolls up and down through the cards of all prowlers, between the bars of the menus and without a graphics card.</summary>
 static class CollectionBenchmarks
 {
-    // About a screen a second.
-    const float Speed = 2_000;
-
     public static void Run()
     {
         using var game = new OpenedGame();
@@ -23,16 +19,7 @@ static class CollectionBenchmarks
         BOTTOM_BAR.bottom_bar_button_pressed_delegate.raise!(MENUS_SCENE.STATE.PROWLER_COLLECTION);
         game.StepUntil(() => Menus.prowler_collection.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
 
-        var list = Menus.prowler_collection.obj.scroll_view;
-        var way = Speed;
-        Measure.Run("A frame of the collection that scrolls", 8, () =>
-        {
-            if (list.Offset.Y <= 0 || list.Offset.Y >= list.Range.Y)
-                way = list.Offset.Y <= 0 ? Speed : -Speed;
-            list.Velocity = new Vector2(0, way);
-            world.Step();
-            painter.Draw();
-        });
+        ScrolledPage.Measure("A frame of the collection that scrolls", world, painter, Menus.prowler_collection.obj.scroll_view);
     }
 
     static MENUS_SCENE Menus => ENGINE.world.Scenes.Active.Roots[0].Get<MENUS_SCENE>()!;

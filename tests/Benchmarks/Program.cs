@@ -32,6 +32,7 @@ LoudnessBenchmarks.Run();
 DrawingBenchmarks.Run();
 ListBenchmarks.Run();
 CollectionBenchmarks.Run();
+ShopBenchmarks.Run();
 RoundBenchmarks.Run();
 CelebrationBenchmarks.Run();
 MenusBenchmarks.Run();

@@ -170,6 +170,12 @@ public partial class MENUS_SCENE
         loaded = menus => UTILITIES.set_dont_destroy_on_load(menus.shop_more_popup.obj.Node),
     };
 
+    public MENUS_ROW<DESCRIBABLE_INFO_POPUP> describable_info_popup = new("Popups/ItemInfo")
+    {
+        listen = menus => DESCRIBABLE_INFO_BUTTON.show_or_hide_popup.listen(menus, (options, ok_callback, cancel_callback, check) =>
+            menus.describable_info_popup.obj.show_or_hide(options, ok_callback, cancel_callback, check)),
+    };
+
     public MENUS_ROW<PURCHASED_POPUP> purchased_popup = new("Popups/Purchased");
 
     public MENUS_ROW<ONE_QUESTION_SHOOTOUT> one_question_shootout = new("Menus/Shootout")

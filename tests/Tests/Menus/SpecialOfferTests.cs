@@ -74,6 +74,13 @@ public class SpecialOfferTests : PlayedMenus
         OpenOnFirstDay(finalsPlayed: 1);
         WaitUntil(() => Offer.is_popup_active);
         Step(60);
+        Click(Offer.tiles_parent.GetBelow<DESCRIBABLE_INFO_BUTTON>()!.Node);
+        WaitUntil(() => GENERIC_POPUP.any_active_popup);
+        Step(30);
+        Assert.Equal(("Mega case", "You have 0"), (Menus.describable_info_popup.obj.title_text[0].Text, Menus.describable_info_popup.obj.sub_title_text!.Text));
+        Click(Menus.describable_info_popup.obj.close_button!.Node);
+        WaitUntil(() => !GENERIC_POPUP.any_active_popup);
+
         Click(Offer.close_button.Node);
         WaitUntil(() => !Offer.is_popup_active && OfferButton.IsActive);
 
