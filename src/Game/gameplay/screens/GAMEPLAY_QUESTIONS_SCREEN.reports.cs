@@ -26,20 +26,17 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
         ["eventName06"] = "",
     };
 
-    /// <summary>The end of a round against a prowler.</summary>
-    protected Dictionary<string, object> get_chase_parameters(string mode, bool is_fast) => new()
+    protected Dictionary<string, object> get_end_parameters(string mode, string reason, long cash_reward, bool is_fast) => new()
     {
         ["mode"] = mode,
         ["playTimeTotal"] = get_total_game_time(),
         ["totalTimeSpent"] = get_total_game_time(),
-        ["roundFinishedReason"] = GAMEPLAY_DATA.get().game_quit ? "Quit" : GAMEPLAY_DATA.player_won.value ? "Won" : "Lost",
-        ["cashReward"] = 0,
+        ["roundFinishedReason"] = reason,
+        ["cashReward"] = (int)Math.Min(cash_reward, int.MaxValue),
         ["lostPoints"] = total_incorrect_answers,
         ["succeededQuestions"] = total_correct_answers,
         ["avgTimePerQuestion"] = get_avg_time_per_question(),
         ["skippedQuestions"] = total_passed_answers,
-        ["pushbackTokenUsed"] = GAMEPLAY_DATA.get().pushback_token_used,
-        ["pushbackBought"] = GAMEPLAY_DATA.get().pushback_bought,
         ["pushbacksReward"] = 0,
         ["prowlerXPReward"] = 0,
         ["goldReward"] = 0,
@@ -50,6 +47,18 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
         ["goldCost"] = (int)GAMEPLAY_DATA.total_gold_spent.value,
         ["fastMode"] = is_fast,
     };
+
+    /// <summary>The end of a round against a prowler.</summary>
+    protected Dictionary<string, object> get_chase_parameters(string mode, bool is_fast)
+    {
+        var reason = GAMEPLAY_DATA.get().game_quit ? "Quit" : GAMEPLAY_DATA.player_won.value ? "Won" : "Lost";
+
+        return new(get_end_parameters(mode, reason, cash_reward: 0, is_fast))
+        {
+            ["pushbackTokenUsed"] = GAMEPLAY_DATA.get().pushback_token_used,
+            ["pushbackBought"] = GAMEPLAY_DATA.get().pushback_bought,
+        };
+    }
 
     protected Dictionary<string, object> get_chase_quit_parameters(string mode, bool is_fast)
     {
