@@ -8,6 +8,9 @@ public partial class PROWLER_DETAIL
 {
     public TUTORIAL_POPUP lesson_of_main_button = null!;
 
+    /// <summary>The first red star has been used, and the player doesn't know yet where others come from.</summary>
+    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> show_red_star_case_popup = new();
+
     /// <summary>Each time that the page has appeared.</summary>
     public override void enable_all_interaction()
     {
@@ -15,6 +18,8 @@ public partial class PROWLER_DETAIL
 
         if (KELVO_SAVE_MANAGER.get().player_cash >= cost && find_due_lesson() is { } lesson)
             PROWLER_LESSONS.show(lesson_of_main_button, lesson);
+        else if (item.prowler_found && have_seen_tutorial(TUT64_RED_STAR_PROMOTE_CONTINUE) && can_show_tutorial(TUT65_RED_STAR_SHOP))
+            show_red_star_case_popup.raise?.Invoke();
     }
 
     TUTORIAL_ID? find_due_lesson() => action switch

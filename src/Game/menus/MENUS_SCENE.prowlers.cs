@@ -36,6 +36,11 @@ public partial class MENUS_SCENE
         begin_full_screen(STATE.PROWLER_UNLOCK);
     }
 
+    /// <summary>Whoever doesn't want to see the shop is not asked again.</summary>
+    void show_red_star_case_popup() => red_star_case_popup.obj.show_popup_with_callback(
+        bottom_bar.obj.check_and_show_tut65_red_star_shop,
+        () => TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT65_RED_STAR_SHOP));
+
     void prowler_unlock_finished()
     {
         // With the first prowler the game really begins, with the second the lessons end. What comes next is at home.

@@ -213,7 +213,10 @@ public partial class MENUS_SCENE
         listen = menus => MAIN_MENU.main_menu_show_red_stars_unlocked_popup_delegate.listen(menus, () => menus.red_stars_unlocked_popup.obj.show_popup()),
     };
 
-    public MENUS_ROW<RED_STAR_CASE_POPUP> red_star_case_popup = new("Popups/RedStarCase");
+    public MENUS_ROW<RED_STAR_CASE_POPUP> red_star_case_popup = new("Popups/RedStarCase")
+    {
+        listen = menus => PROWLER_DETAIL.show_red_star_case_popup.listen(menus, menus.show_red_star_case_popup),
+    };
 
     public MENUS_ROW<RED_STAR_CONVERSION_POPUP> red_star_conversion_popup = new("Popups/RedStarConversion")
     {

@@ -133,6 +133,30 @@ public class ProwlerTests : PlayedMenus
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_used_a_red_star_is_shown_once_where_others_are(bool wantsToSee)
+    {
+        SignIn();
+        TUTORIAL_DATA.set_all_tutorials_shown_except(TUTORIAL_ID.TUT65_RED_STAR_SHOP);
+        OpenSignedIn();
+        ShowInventory([], new() { ["Drusk"] = (1, 7) });
+        OpenPage(Drusk);
+        var popup = Menus.red_star_case_popup.obj;
+        WaitUntil(() => popup.IsActiveAndEnabled);
+
+        Click(popup.Node.Find("panel")!.Find(wantsToSee ? "ok" : "cancel")!);
+        if (wantsToSee)
+        {
+            WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT65_RED_STAR_SHOP));
+            Step(30);
+            Click(Menus.bottom_bar.obj.Node.Find("shop")!);
+        }
+
+        WaitUntil(() => TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT65_RED_STAR_SHOP));
+    }
+
+    [Theory]
     [InlineData(1, 0)]
     [InlineData(3, 5)]
     [InlineData(5, 0)]
