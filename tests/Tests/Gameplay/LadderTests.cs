@@ -1,5 +1,7 @@
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
+using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Gameplay;
 
@@ -63,6 +65,19 @@ public class LadderTests
         game.Click(game.Message.only_button!.Node);
         game.WaitUntil(() => game.HasLeft);
         Assert.Contains($"\"won\":{(isRight ? "true" : "false")}", game.Backend.Requests.Single(request => request.Endpoint == ResultsEndpoint).Json, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Who_closes_the_game_while_the_ladder_celebrates_has_won_all_the_same()
+    {
+        using var game = new PlayedHeadToHead(isFirst: true);
+        game.StartOn(LADDER.LOW_OFFER_LADDER_STEP_INDEX);
+        game.AnswerUntil(game.Ladder.contestant_has_won, isRight: true);
+        ((HeadlessHost)game.World.Host).Raise(new CloseRequested());
+        game.WaitUntil(() => game.World.Application.IsClosed);
+
+        var results = F2P_SAVE_MANAGER.get().user_data.get_individual_prowle_game_results_data(INDIVIDUAL_PROWLE_OFFER_TYPE.LOW);
+        Assert.Equal((1, 1), (results.all_time_num_games_won, ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).get_progress()));
     }
 
     [Fact]

@@ -6,6 +6,18 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     /// <summary>The player has taken an offer.</summary>
     bool has_started;
 
+    /// <summary>As soon as it is decided: who closes the game while the ladder celebrates has played all the same.</summary>
+    public static void count_round(bool player_won)
+    {
+        var offer_type = GAMEPLAY_DATA.get().current_offer_type;
+        F2P_SAVE_MANAGER.get().user_data.get_individual_prowle_game_results_data(offer_type).add_game_result(player_won);
+
+        if (player_won)
+            ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).increment_progress();
+
+        F2P_UTILITIES.update_days_played_achievements();
+    }
+
     void round_started()
     {
         has_started = true;
@@ -15,14 +27,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     void end_round()
     {
         var round = GAMEPLAY_DATA.get();
-        var achievements = ACHIEVEMENT_MANAGER.get();
         KELVO_QUESTION_MANAGER.get().on_finished_prowle();
-        F2P_SAVE_MANAGER.get().user_data.get_individual_prowle_game_results_data(round.current_offer_type).add_game_result(GAMEPLAY_DATA.player_won.value);
-
-        if (GAMEPLAY_DATA.player_won.value)
-            achievements.get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).increment_progress();
-
-        F2P_UTILITIES.update_days_played_achievements();
 
         if (round.is_shootout)
             ONE_QUESTION_SHOOTOUT.set_should_show_results(round.oqs_apply_results_response);

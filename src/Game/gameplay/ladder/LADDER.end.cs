@@ -48,6 +48,7 @@ public partial class LADDER
             send_and_wait_for_results(player_won, DELAY_BEFORE_FINISHING_WHEN_OVER);
 
         // The result is written down by now: it counts, whatever happens.
+        INDIVIDUAL_PROWLE_SCENE.count_round(player_won);
         INDIVIDUAL_PROWLE_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
     }
 
