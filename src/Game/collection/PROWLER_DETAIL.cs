@@ -31,6 +31,10 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     public LocalisedText[] pieces_ls = [];
     public LocalisedText bar_override_ls = null!;
 
+    public LocalisedText level_stars_info_popup_header_ls = null!;
+    public LocalisedText level_stars_info_popup_body_ls = null!;
+    public LocalisedText level_stars_info_popup_ok_ls = null!;
+
     public Animator prowler_level_animator = null!;
     public Label prowler_detail_level = null!;
     public LocalisedText level_format_ls = null!;
@@ -65,6 +69,16 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     public void level_button_clicked() => prowler_detail_level_button_delegate.raise?.Invoke(item.id);
 
     public void info_button_pressed() => prowler_detail_show_prowler_stats_delegate.raise?.Invoke(item.id);
+
+    /// <summary>Tells what both are good for, and what they take.</summary>
+    public void levels_and_stars_info_button_pressed() => show_or_hide_generic_popup.raise?.Invoke(
+        new()
+        {
+            title = level_stars_info_popup_header_ls.Text,
+            body = level_stars_info_popup_body_ls.Text,
+            ok_text = level_stars_info_popup_ok_ls.Text,
+            has_x_button = true,
+        });
 
     protected override void OnEnabled()
     {
