@@ -48,10 +48,10 @@ public partial class PROWLER_LEVELLING_POPUP
         levelup_button.Interactable = allowed && (is_affordable || shop_more_popup.is_heard);
     }
 
-    static void offer_more(string type, string currency_id, long owned, long required)
+    void offer_more(string type, string currency_id, long owned, long required)
     {
         MENUS_SCENE.send_insufficient_funds_event(type, WISH, owned, required);
-        shop_more_popup.raise?.Invoke(new(currency_id), WISH, required - owned, () => { });
+        shop_more_popup.raise?.Invoke(new(currency_id), WISH, required - owned, show_costs);
     }
 
     async Task levelup_prowler()

@@ -60,8 +60,7 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
         new_level_label.Text = $"{new_level}{LEVEL_DIVIDER}{new_level}";
         show_offer(current_offer_caption, prowler_levelling_popup_so.popup_crt_offer_text_ls, old_level, current_offer_label, current_offer);
         show_offer(new_offer_caption, prowler_levelling_popup_so.popup_new_offer_text_ls, new_level, new_offer_label, new_offer);
-        show_cost(cash_cost_label, CASH_ICON, cash_required, KELVO_SAVE_MANAGER.get().player_cash);
-        show_cost(xp_cost_label, XP_ICON, xp_required, KELVO_SAVE_MANAGER.get().prowler_xp);
+        show_costs();
         allow_answers(true);
         show();
     }
@@ -79,6 +78,13 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
         caption_text.Arguments = [level];
         caption.Text = caption_text.Text;
         value.Text = CASH_ICON + KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(offer, OFFER_PREFIX);
+    }
+
+    /// <summary>What the player lacks stands out, until it has been bought.</summary>
+    void show_costs()
+    {
+        show_cost(cash_cost_label, CASH_ICON, cash_required, KELVO_SAVE_MANAGER.get().player_cash);
+        show_cost(xp_cost_label, XP_ICON, xp_required, KELVO_SAVE_MANAGER.get().prowler_xp);
     }
 
     static void show_cost(Label label, string icon, long cost, long owned) =>
