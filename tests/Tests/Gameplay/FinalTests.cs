@@ -63,6 +63,19 @@ public class FinalTests : GameTest
     }
 
     [Fact]
+    public void A_step_is_out_of_danger_when_a_pushback_has_put_another_before_it()
+    {
+        using var game = new PlayedFinal();
+        game.WaitForAnswers();
+        game.Bar.show_danger(is_close: true);
+        game.Wait(.2);
+        game.Bar.remove_red_step();
+        game.Wait(.3);
+        Assert.Equal(2, game.Bar.get_num_blue_steps());
+        Assert.All(game.Bar.Node.GetAllBelow<FINAL_PROWLE_BAR_STEP>(), step => Assert.Equal(1, step.Node.Find("block")!.Placement.Scale.X));
+    }
+
+    [Fact]
     public void A_question_that_the_player_lets_go_is_neither_right_nor_wrong()
     {
         using var game = new PlayedFinal();

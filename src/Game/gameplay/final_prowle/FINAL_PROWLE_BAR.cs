@@ -62,6 +62,8 @@ public partial class FINAL_PROWLE_BAR : Component
 
         if (!steps.push_prowler_back())
         {
+            // Only the last step can be in danger, and that is another one now.
+            show_danger(is_close: false);
             show_new_blue_step(should_animate: true);
             return;
         }
