@@ -23,6 +23,9 @@ public class FinalTests : GameTest
         Assert.Equal((1, knowsEverything ? 1 : 0), (results.all_time_num_games_played, results.all_time_num_games_won));
         Assert.Equal((1, knowsEverything ? 0 : 1), (stats.appears_the_final_prowle, stats.wins_the_final_prowle));
         Assert.Equal(GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE, GAMEPLAY_DATA.get().last_game_type);
+
+        // Who answers as soon as that is possible has only read, however long the prowler runs.
+        Assert.Equal(1, F2P_ANALYTICS_MANAGER.queued_events.Last(logged => logged.event_name == "roundEnd").parameters["avgTimePerQuestion"]);
         Assert.Empty(game.Errors);
     }
 

@@ -108,6 +108,7 @@ public partial class CASH_BUILDER : GAMEPLAY_QUESTIONS_SCREEN
             return;
 
         base.question_finished();
+        total_questions_asked++;
         set_next_question_with_difficulty();
         clockwork.set_state(STATE.SHOWING_QUESTION);
     }

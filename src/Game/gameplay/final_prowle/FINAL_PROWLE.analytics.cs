@@ -1,9 +1,17 @@
 namespace Kelvo.Game;
 
-/// <remarks>The reports of its start and its end.</remarks>
+/// <remarks>How long the player thinks, and the reports of the round's start and end.</remarks>
 public partial class FINAL_PROWLE
 {
     const string ANALYTICS_MODE_NAME = "The Final Prowle";
+
+    protected override void answers_appeared() => start_question_timer();
+
+    protected override void answer_selected(ANSWER_BUTTON sender)
+    {
+        base.answer_selected(sender);
+        stop_question_time();
+    }
 
     protected override Dictionary<string, object> get_round_start_parameters()
     {

@@ -64,6 +64,7 @@ public partial class FINAL_PROWLE
     void let_question_go()
     {
         stop_countdown();
+        stop_question_time();
         count_players_answer(null);
         SOUND_MANAGER.get().play_sfx(SFX_ID.IC_COUNTDOWN_FINISHED);
         background?.play_anim(BG.ANIMATION.OVERLAY_CASH_BUILDER_TIME_UP);

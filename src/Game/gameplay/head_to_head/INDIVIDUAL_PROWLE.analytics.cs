@@ -5,20 +5,9 @@ public partial class INDIVIDUAL_PROWLE
 {
     const string ANALYTICS_MODE_NAME = "The Prowle";
 
-    // How long the player has thought about an answer, by the clock that no setting slows down.
-    double questions_start_time;
-    double questions_total_time;
-
     public int get_total_correct_answers() => total_correct_answers;
 
-    /// <summary>In whole seconds, from the moment in which the answers can be pressed.</summary>
-    public override int get_avg_time_per_question() => total_questions_asked > 0 ? (int)(questions_total_time / total_questions_asked) : 0;
-
-    protected override void answers_appeared()
-    {
-        total_questions_asked++;
-        questions_start_time = World.Clock.UnscaledSeconds;
-    }
+    protected override void answers_appeared() => start_question_timer();
 
     protected override Dictionary<string, object> get_round_end_parameters()
     {
@@ -35,6 +24,4 @@ public partial class INDIVIDUAL_PROWLE
 
     protected override Dictionary<string, object> get_round_end_quit_parameters() =>
         get_chase_quit_parameters(ANALYTICS_MODE_NAME, fast_mode_enabled);
-
-    void stop_question_time() => questions_total_time += World.Clock.UnscaledSeconds - questions_start_time;
 }

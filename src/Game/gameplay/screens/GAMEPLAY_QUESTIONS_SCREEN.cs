@@ -60,11 +60,7 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN : GAMEPLAY_SCREEN
     }
 
     /// <summary>The question has gone.</summary>
-    protected virtual void question_finished()
-    {
-        reset_question_flags();
-        total_questions_asked++;
-    }
+    protected virtual void question_finished() => reset_question_flags();
 
     protected void reset_question_flags() => question_shown = any_answer_selected = false;
 

@@ -18,6 +18,10 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
     double start_game_time;
     double end_game_time;
 
+    // How long the player has thought about answers, by the clock that no setting slows down.
+    double questions_start_time;
+    double questions_total_time;
+
     public void log_round_start()
     {
         F2P_ANALYTICS_MANAGER.log_event(ROUND_START_EVENT, get_round_start_parameters());
@@ -29,6 +33,7 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
     {
         start_game_time = World.Clock.UnscaledSeconds;
         total_questions_asked = total_correct_answers = total_incorrect_answers = total_passed_answers = 0;
+        questions_total_time = 0;
         GAMEPLAY_DATA.headstarts_purchased.value = GAMEPLAY_DATA.total_gold_spent.value = 0;
         GAMEPLAY_DATA.player_won.value = false;
     }
@@ -40,8 +45,8 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
     /// <summary>In whole seconds.</summary>
     public int get_total_game_time() => (int)(end_game_time - start_game_time);
 
-    public virtual int get_avg_time_per_question() =>
-        total_questions_asked > 0 ? Math.Max(0, (int)((end_game_time - start_game_time) / total_questions_asked)) : 0;
+    /// <summary>In whole seconds, from the moment in which the answers can be read.</summary>
+    public virtual int get_avg_time_per_question() => total_questions_asked > 0 ? (int)(questions_total_time / total_questions_asked) : 0;
 
     // A round whose reports somebody else writes has none of its own.
 
@@ -50,6 +55,15 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
     protected virtual Dictionary<string, object> get_round_end_parameters() => [];
 
     protected virtual Dictionary<string, object> get_round_end_quit_parameters() => [];
+
+    protected void start_question_timer() => questions_start_time = World.Clock.UnscaledSeconds;
+
+    /// <summary>The player has answered, or may no longer.</summary>
+    protected void stop_question_time()
+    {
+        total_questions_asked++;
+        questions_total_time += World.Clock.UnscaledSeconds - questions_start_time;
+    }
 
     /// <summary>For the player's own figures, this round's report and the goals.</summary>
     /// <param name="answer_correct">Nothing if the player has let the question go.</param>
