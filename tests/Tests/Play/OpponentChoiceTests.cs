@@ -39,7 +39,9 @@ public class OpponentChoiceTests
         }
 
         game.WaitFor("150");
-        Assert.False(game.CanPress(AskOthers));
+        game.Press(AskOthers);
+        game.WaitFor("You need 140 more");
+        game.Press("Good to know");
         game.Press("Choose");
         game.WaitFor("LOW OFFER");
     }
@@ -138,9 +140,11 @@ public class OpponentChoiceTests
         var offer = game.Opponents[0].Offer;
         game.Press("Choose");
         game.WaitFor("Level up first?");
+        game.Press("Level up");
+        game.WaitFor("More prowler XP");
         game.Wait(1);
-        Assert.False(game.CanPress("Level up"));
-
+        game.Press("close");
+        game.Wait(1);
         game.Press("close");
         game.WaitFor("LOW OFFER");
         game.WaitFor(offer.Trim('×'));

@@ -130,7 +130,7 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
     {
         var name = F2P_UTILITIES.get_localized_string(currency.get_default_name_text_id());
         var text = currency.Id == CURRENCIES.GOLD_ID ? gold_body_string : body_string;
-        header_label.Text = string.Format($"{header_string}", name.ToLowerInvariant());
+        header_label.Text = string.Format($"{header_string}", char.ToLowerInvariant(name[0]) + name[1..]);
         body.Text = string.Format($"{text}", BASE_UTILITIES.get_string_with_thousand_separators(amount_needed));
     }
 

@@ -38,6 +38,10 @@ public partial class PROWLER_SELECTION
     // Without a way to more gold, a price that is too high can't be pressed.
     protected override void update_body()
     {
+        // Whoever lacks gold is helped in another popup, and may go on after it.
+        if (is_changing && KELVO_SHOP_MORE_POPUP.is_showing)
+            set_all_buttons_interactable(true);
+
         if (!is_changing)
             buy_button.set_button_enabled(
                 buy_button.has_listing_content() && (buy_button.is_affordable || PURCHASE_LISTING_MICROSERVICE_BUTTON.show_kelvo_shop_more_popup.is_heard));
