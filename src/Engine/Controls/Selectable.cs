@@ -73,7 +73,12 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
         ShowLook();
     }
 
-    protected internal override void OnDisabled() => IsPressed = isPointedAt = false;
+    // Whoever is hidden loses the keyboard without hearing of it.
+    protected internal override void OnDisabled()
+    {
+        IsPressed = isPointedAt = false;
+        Node.Get<FocusOutline>()?.Destroy();
+    }
 
     protected void SetPressed(bool pressed)
     {

@@ -13,6 +13,8 @@ public class PowerUpTests
     [InlineData("at once")]
     [InlineData("its reply is lost")]
     [InlineData("pressed twice")]
+    [InlineData("by Enter")]
+    [InlineData("by Space")]
     public void A_push_back_is_paid_once(string how)
     {
         using var game = new PlayedHeadToHead();
@@ -20,7 +22,11 @@ public class PowerUpTests
         var (gold, distance) = (game.Gold, game.Ladder.get_num_steps_between_prowler_and_contestant());
         game.Backend.LostReplies = how == "its reply is lost" ? 2 : 0;
 
-        game.Click(game.Offer.ok_button.Node);
+        if (how.StartsWith("by ", StringComparison.Ordinal))
+            game.Press(how == "by Enter" ? Key.Enter : Key.Space);
+        else
+            game.Click(game.Offer.ok_button.Node);
+
         if (how == "pressed twice")
             game.Click(game.Offer.ok_button.Node);
         game.WaitUntil(() => !game.Offer.is_popup_active);

@@ -137,6 +137,21 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_control_that_was_hidden_with_the_keyboard_comes_back_without_it_and_its_outline()
+    {
+        var button = NewControl<Button>("button", 0, 0, 200, 100);
+        var bare = button.Node.Components.Count();
+        Press(new KeyPressed(Key.Tab));
+        Assert.Equal(bare + 1, button.Node.Components.Count());
+
+        button.Node.SetActive(false);
+        world.Step();
+        button.Node.SetActive(true);
+        world.Step();
+        Assert.Equal((null, bare), (world.Input.Focus.Current, button.Node.Components.Count()));
+    }
+
+    [Fact]
     public void Enter_leads_through_a_form_and_sends_it_once_it_is_complete()
     {
         var address = NewField("address", 300);

@@ -90,6 +90,7 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         show_buttons(info);
         show();
         allow_answers(true);
+        World.Input.Focus.MoveTo(ok_button.Node);
     }
 
     bool is_present(POWERUP_TYPE type) => type switch
