@@ -21,6 +21,7 @@ public class ProwlerReadyTests : PlayedMenus
         GivePieces("Drusk", 10);
         GivePieces("Brammock", 30);
         GivePieces("Zesska", 29);
+        GiveProwler("items.prowlers.Vorrak");
 
         Assert.True(Check());
         Assert.False(Check());
@@ -37,16 +38,21 @@ public class ProwlerReadyTests : PlayedMenus
     }
 
     [Fact]
+    public void The_first_prowler_can_not_be_put_off()
+    {
+        OpenMenusAsOldHand();
+        GivePieces("Drusk", 10);
+
+        Assert.True(Check());
+        Assert.False(Popup.close_button.IsActive);
+    }
+
+    [Fact]
     public void A_red_star_is_announced_for_an_owned_prowler_that_has_none()
     {
         OpenMenusAsOldHand();
         Assert.False(CheckRedStar());
-        Give(account =>
-        {
-            var drusk = account.Items.Add(Drusk);
-            drusk.Set(PROWLER_CONTENT.LEVEL_KEY, 1);
-            drusk.Set(PROWLER_CONTENT.STARS_KEY, 2);
-        });
+        GiveProwler(Drusk);
         Assert.False(CheckRedStar());
         Give(account => account.Items.Find(Drusk)!.Set(PROWLER_CONTENT.EMPTY_RED_STARS_KEY, 3));
 
@@ -60,6 +66,13 @@ public class ProwlerReadyTests : PlayedMenus
         PROWLER_READY_POPUP.prowler_ready_popup_check(prowlers.Length == 0 ? null : prowlers, check_red_star_promote: false);
 
     void GivePieces(string prowler, int number) => Give(account => account.Wallet.Add(CURRENCIES.PROWLER_PIECES_PREFIX + prowler, number));
+
+    void GiveProwler(string id) => Give(account =>
+    {
+        var prowler = account.Items.Add(id);
+        prowler.Set(PROWLER_CONTENT.LEVEL_KEY, 1);
+        prowler.Set(PROWLER_CONTENT.STARS_KEY, 2);
+    });
 
     void Answer(Kelvo.Engine.Node button)
     {

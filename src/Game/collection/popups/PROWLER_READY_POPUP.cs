@@ -17,6 +17,7 @@ public class PROWLER_READY_POPUP : F2P_POPUP
     public Label unlock_button_label = null!;
     public Image prowler_image = null!;
     public Label red_star_label = null!;
+    public Node close_button = null!;
     public Node[] show_on_red_star_promotion = [];
 
     public LocalisedText prowler_ready_unlock_button_localized_string = null!;
@@ -112,6 +113,9 @@ public class PROWLER_READY_POPUP : F2P_POPUP
 
         // What a new one looks like is told when it has been woken up.
         prowler_image.Silhouette = is_red_star_promotion ? default : EXPRESSION_FADER.INK;
+
+        // The first prowler is where a new player goes next, so there is nothing to choose.
+        UTILITIES.set_object_visible(close_button, PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count > 0);
 
         foreach (var part in show_on_red_star_promotion)
             UTILITIES.set_object_visible(part, is_red_star_promotion);
