@@ -37,6 +37,26 @@ public sealed class TutorialTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void The_screen_stays_dark_between_two_steps_that_follow_each_other()
+    {
+        var (first, second) = (Place(TUT52_PROFILE), Place(TUT57_MAP));
+        Manager.show_tutorial_popup(first, () => Show(second), null, GLOBAL.INVALID_INT);
+        game.Wait(1);
+        first.dismiss_button_pressed();
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.Step();
+            Assert.True(1 - ((1 - Darkness(first)) * (1 - Darkness(second))) > 0.8, $"It became bright in frame {frame}.");
+        }
+
+        Assert.Equal((false, true), (first.Node.IsActive, second.Node.IsActive));
+
+        static float Darkness(TUTORIAL_POPUP popup) =>
+            !popup.Node.IsActive ? 0 : popup.Node.Get<CanvasGroup>()!.Alpha * (popup.Node.Find("dim")!.Get<CanvasGroup>()?.Alpha ?? 1);
+    }
+
+    [Fact]
     public void A_step_whose_screen_goes_comes_again()
     {
         var popup = Place(TUT57_MAP);

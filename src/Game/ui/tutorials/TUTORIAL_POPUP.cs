@@ -19,6 +19,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     public const string HIDE_ANIM_NAME = "Disappear";
 
     const string TUTORIAL_EVENT = "tutorial";
+    const string DISAPPEAR_IN_THE_DARK_ANIM = "DisappearInTheDark";
 
     public STABLE_ENUM<TUTORIAL_ID> tutorial_id;
     public SIMPLE_ANIMATOR animator = null!;
@@ -38,6 +39,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
 
     Action? finished_callback;
     bool is_disappearing;
+    bool stays_dark;
     bool just_hide_popup;
 
     /// <summary>Comes before the popup's own callback.</summary>
@@ -69,29 +71,13 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         enable_dismiss_button();
         show_arrow();
         set_canvases(highlight: true);
-        is_disappearing = false;
+        is_disappearing = stays_dark = false;
     }
 
-    public void dismiss_popup()
-    {
-        if (just_hide_popup)
-        {
-            just_hide_popup = false;
-            disappear_anim_finished();
-            set_canvases(highlight: false);
-            return;
-        }
+    public void dismiss_popup() => dismiss(animator.disappear_anim_name);
 
-        if (!is_on_screen || is_disappearing)
-            return;
-
-        is_disappearing = true;
-        animator.play_disappear_anim();
-        tutorial_arrow?.Get<Animator>()?.SetTrigger(HIDE_ANIM_NAME);
-        set_canvases(highlight: false);
-    }
-
-    public void dismiss_button_pressed() => dismiss_popup();
+    /// <summary>Often the next step follows at once, so the screen doesn't become bright before that is known.</summary>
+    public void dismiss_button_pressed() => dismiss(DISAPPEAR_IN_THE_DARK_ANIM);
 
     /// <summary>Closes a step that can be closed by itself.</summary>
     public void back_key_pressed()
@@ -105,6 +91,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         if (!is_on_screen)
             return;
 
+        stays_dark = false;
         tutorial_arrow?.SetActive(false);
         set_canvases(highlight: false);
         disappear_anim_finished();
@@ -153,13 +140,39 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
 
         tutorial_popup_disappear_finished_delegate.raise?.Invoke(tutorial_id);
         finished_callback?.Invoke();
-        UTILITIES.hide_object(this);
+
+        if (!stays_dark)
+            UTILITIES.hide_object(this);
     }
+
+    [CalledByAnimation]
+    public void brightened() => UTILITIES.hide_object(this);
 
     /// <summary>For steps that are more than their popup.</summary>
     public void manually_log_tutorial_event() => log_tutorial_event();
 
     protected override void OnDestroyed() => tutorial_popup_destroyed_delegate.raise?.Invoke(tutorial_id);
+
+    void dismiss(string anim)
+    {
+        if (just_hide_popup)
+        {
+            just_hide_popup = false;
+            disappear_anim_finished();
+            set_canvases(highlight: false);
+            return;
+        }
+
+        if (!is_on_screen || is_disappearing)
+            return;
+
+        is_disappearing = true;
+        animator.play_custom_anim(anim);
+        tutorial_arrow?.Get<Animator>()?.SetTrigger(HIDE_ANIM_NAME);
+        set_canvases(highlight: false);
+        stays_dark = anim == DISAPPEAR_IN_THE_DARK_ANIM;
+        tutorial_canvas?.OverridesSorting = stays_dark;
+    }
 
     void enable_dismiss_button()
     {
