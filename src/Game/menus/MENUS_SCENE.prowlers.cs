@@ -18,9 +18,9 @@ public partial class MENUS_SCENE
             show_prowler_detail_scene(prowler_id);
     }
 
-    // Pieces can be won at home as well, as long as the place that is meant has not been made.
+    // Cases hold pieces of everybody, and the shop begins with them. They stand in for a place that has not been made.
     void show_prowler_find_pieces_scene(STATE target) =>
-        move_to_next_state(get_menu_screen_for_state(target) == null ? STATE.MAIN_MENU : target);
+        move_to_next_state(get_menu_screen_for_state(target) == null ? STATE.SHOP : target);
 
     void show_prowler_unlock_scene(string prowler_id, int old_red_stars, int new_red_stars)
     {

@@ -50,6 +50,19 @@ public class ProwlerTests : PlayedMenus
         Assert.Equal("1/10", Collection.num_found_label.Text);
     }
 
+    [Theory]
+    [InlineData("items.prowlers.Brammock")]
+    [InlineData("items.prowlers.Grindel")]
+    public void Whoever_looks_for_pieces_comes_to_the_cases_of_the_shop(string prowler)
+    {
+        OpenMenusWithPieces();
+        OpenPage(prowler);
+        Click(Page.prowler_detail_rank_button.Node);
+        WaitUntilIdle(Menus.shop_menu.obj);
+
+        Assert.True(Menus.shop_menu.obj.tabs[0].Node.IsActive);
+    }
+
     [Fact]
     public void A_refused_unlocking_costs_nothing_and_can_be_tried_again()
     {
