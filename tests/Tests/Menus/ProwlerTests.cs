@@ -50,6 +50,21 @@ public class ProwlerTests : PlayedMenus
         Assert.Equal("1/10", Collection.num_found_label.Text);
     }
 
+    [Fact]
+    public void The_round_against_the_first_prowler_never_looks_too_dear_for_who_can_pay()
+    {
+        OpenMenusWithPieces();
+        OpenPage(Drusk);
+        Click(Page.prowler_detail_rank_button.Node);
+        WaitUntil(() => current_state == STATE.PROWLER_UNLOCK && Reveal.continue_button.Node.IsActive);
+        Click(Reveal.continue_button.Node);
+        WaitUntil(() =>
+        {
+            Assert.False(Home.prowle_button_animator.Node.IsActive && Home.prowle_button_animator.IsIn(Home.game_mode_unaffordable_trigger));
+            return Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE;
+        });
+    }
+
     [Theory]
     [InlineData("items.prowlers.Brammock")]
     [InlineData("items.prowlers.Grindel")]

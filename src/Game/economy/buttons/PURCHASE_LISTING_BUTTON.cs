@@ -57,7 +57,9 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
     {
         listing_ref = new(content.Id);
         listing_content = content;
+        currency_ref = content.price.symbol;
         store_ref = new_store_ref;
+        read_player_currency();
         refresh();
     }
 
@@ -90,6 +92,7 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
             return;
 
         set_button_enabled(false);
+        read_player_currency();
         BACKEND_MANAGER.get().get_api(on_backend_ready);
     }
 
@@ -106,6 +109,9 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
         if (has_currency)
             player_currency = amount;
     }
+
+    // A button that has just come tells at once whether the player can pay; what changes later is heard.
+    void read_player_currency() => player_currency = BACKEND_MANAGER.get().get_currency_amount(currency_ref);
 
     void on_backend_ready(IBackend api)
     {
