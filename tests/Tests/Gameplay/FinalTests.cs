@@ -114,6 +114,7 @@ public class FinalTests : GameTest
     {
         using var game = new PlayedFinal();
         game.WaitUntil(() => game.HasOffer);
+        Assert.Equal(EXPRESSION_FADER.INK, game.Offer.prowler_image.Silhouette);
         game.Click(game.Offer.ok_button.Node);
         game.WaitForAnswers();
         Assert.Equal((2, 1), (game.Bar.get_num_blue_steps(), game.CountSent("buy_powerup")));
@@ -123,6 +124,7 @@ public class FinalTests : GameTest
         var between = game.Bar.get_num_steps_between();
         game.Touch(game.Answer(isRight: false).Node);
         game.WaitUntil(() => game.HasOffer);
+        Assert.Equal(default, game.Offer.prowler_image.Silhouette);
         game.Press(Key.Escape);
         game.Wait(.5);
         Assert.False(game.HasOffer || game.PauseMenu.Node.IsActive);

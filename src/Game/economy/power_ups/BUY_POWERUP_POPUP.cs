@@ -120,5 +120,8 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
 
         var name = PROWLER_CONTENT_MANAGER.get().get_prowler_content(round.current_prowler_id).image_prefix;
         prowler_image.Picture = World.Pictures.Find($"{PROWLERS_IMAGES_PATH}{name}/{name}_{EXPRESSION_FADER.EXPRESSION_TYPE.HAPPY}");
+
+        // Before the prowler's turn nobody knows who it will be.
+        prowler_image.Silhouette = offer.type == POWERUP_TYPE.FINAL_PROWLE_HEADSTART ? EXPRESSION_FADER.INK : default;
     }
 }
