@@ -10,6 +10,9 @@ public partial class FINAL_PROWLE
 
     public COUNTDOWN_CLOCK countdown = null!;
 
+    /// <summary>Lies on the countdown, which stays at zero with it.</summary>
+    public CANVAS_GROUP_BOX times_up_box = null!;
+
     bool is_rebound;
     float time_up_seconds;
 
@@ -63,11 +66,12 @@ public partial class FINAL_PROWLE
 
     void let_question_go()
     {
-        stop_countdown();
+        SOUND_MANAGER.get().stop_stoppable_sfx();
+        countdown.show(0);
+        times_up_box.appear_immediately(CANVAS_GROUP_BOX.CALLING_REASON.TIMES_UP);
         stop_question_time();
         count_players_answer(null);
         SOUND_MANAGER.get().play_sfx(SFX_ID.IC_COUNTDOWN_FINISHED);
-        background?.play_anim(BG.ANIMATION.OVERLAY_CASH_BUILDER_TIME_UP);
         gameplay_question_answers_group.disable_all_answers();
         gameplay_question_answers_group.reveal_correct_answer();
         think_about_pushback(final_prowle_so.delay_after_rebound_to_player_times_up);
@@ -108,7 +112,8 @@ public partial class FINAL_PROWLE
     {
         hide_question();
         question_shown = false;
-        background?.stop_overlay_anims();
+        countdown.hide();
+        times_up_box.disappear();
 
         if (can_offer_pushback)
             clockwork.make_a_pause(STATE.REBOUND_TO_PLAYERS_SHOW_BUY_PUSHBACK_POPUP, final_prowle_so.delay_before_showing_pushback_offer_popup);
