@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Kelvo.Game;
 
 /// <remarks>Stars: what they take, and which prowler can have the next one. Pieces pay for them, and cash besides.</remarks>
@@ -89,9 +87,5 @@ public partial class PROWLER_COLLECTION_MANAGER
     public long get_missing_prowler_cash_cost(int star_rank) => get_star_ranks().get_prowler_unlock_cost(star_rank);
 
     // Before the start has brought the table there are no stars to be had.
-    PROWLER_LEVELS_AND_STARS_CONTENT get_star_ranks([CallerMemberName] string asked_by = "")
-    {
-        GLOBAL.ASSERT_PTR_IS_VALID(prowler_levels_and_stars_content, $"Error: {asked_by} - prowler_levels_and_stars_content is not valid.");
-        return prowler_levels_and_stars_content ?? new();
-    }
+    PROWLER_LEVELS_AND_STARS_CONTENT get_star_ranks() => prowler_levels_and_stars_content ?? new();
 }

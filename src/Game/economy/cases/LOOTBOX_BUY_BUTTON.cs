@@ -102,7 +102,11 @@ public class LOOTBOX_BUY_BUTTON : Component
             () => purchase_started_callback?.Invoke());
     }
 
-    protected override void OnDestroyed() => reset_costs();
+    protected override void OnDestroyed()
+    {
+        gold_or_cash_cost?.reset();
+        other_cost.reset();
+    }
 
     void reset_costs()
     {
