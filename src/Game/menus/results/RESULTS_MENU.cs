@@ -151,8 +151,13 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
             return;
 
         HELD_BACK.let_go_of_all();
-        set_bars_interactive(true);
-        top_bar.set_top_buttons_interactable(true);
+
+        // Where the next round has been started from here, the bars have left with the menus.
+        if (GLOBAL.PTR_IS_VALID(top_bar))
+        {
+            set_bars_interactive(true);
+            top_bar.set_top_buttons_interactable(true);
+        }
 
         // Each round has its own.
         Node.Destroy();
