@@ -88,6 +88,8 @@ public sealed class EmbeddedService : IDisposable
             lastBackup = Clock.Now;
             thread.DoInSpareTime(files.BackUp(database));
         }
+        foreach (var client in clients)
+            client.PassTime();
         ShowChanges();
     }
 

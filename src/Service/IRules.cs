@@ -29,6 +29,9 @@ public interface IRules
     /// <summary>Brings the player up to the present before each call that changes something: energy, ends of periods.</summary>
     void Begin(Account player);
 
+    /// <summary>When something begins or ends next, for everybody: the service wakes then and brings the players up to the present.</summary>
+    DateTime NextChange { get; }
+
     /// <summary>Draws the consequences of a call that changed something, as part of it: level-ups, scores of events.</summary>
     void Conclude(Account player);
 

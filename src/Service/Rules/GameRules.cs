@@ -14,6 +14,7 @@ namespace Kelvo.Service.Rules;
 public sealed class GameRules : IRules
 {
     readonly GameContent content = new();
+    readonly ServiceClock clock;
     readonly Collection collection;
     readonly PaidTime paidTime;
     readonly Energy energy;
@@ -29,6 +30,7 @@ public sealed class GameRules : IRules
 
     public GameRules(AccountBook accounts, ServiceClock clock, Random random)
     {
+        this.clock = clock;
         var progress = new Progress(content);
         var rewards = new Rewards(progress);
         var boards = new Boards(progress);
@@ -112,6 +114,9 @@ public sealed class GameRules : IRules
     public void Repair(Account player) => newcomers.Repair(player);
 
     public bool IsNewcomer(Account player) => Newcomers.IsOne(player);
+
+    /// <summary>Days, weeks and seasons all end at midnight.</summary>
+    public DateTime NextChange => clock.Now.Date.AddDays(1);
 
     public void Begin(Account player)
     {

@@ -22,6 +22,7 @@ public sealed class ServiceClient : IBackend, IDisposable
     readonly ChatClient chat;
     readonly string serviceRoute;
 
+    Alarm alarm = new();
     DateTime lastMinute;
 
     internal ServiceClient(EmbeddedService service, ServiceThread thread, ClientOptions options)
@@ -55,7 +56,15 @@ public sealed class ServiceClient : IBackend, IDisposable
     public IConnectivity Connectivity { get; } = new AlwaysConnected();
 
     /// <summary>Who plays, as the service's thread sees it. 0 until the first sign-in.</summary>
-    internal long PlayerId { get; set; }
+    internal long PlayerId
+    {
+        get;
+        set
+        {
+            field = value;
+            alarm = new Alarm();
+        }
+    }
 
     Account Player =>
         service.Accounts.Find(PlayerId)
@@ -141,7 +150,30 @@ public sealed class ServiceClient : IBackend, IDisposable
         stores.ShowChanges(player);
     }
 
-    // Events begin and offers end by the clock alone.
+    /// <summary>On the service's thread: what begins or ends by the clock alone doesn't wait for a call.</summary>
+    internal void PassTime()
+    {
+        var now = service.Clock.Now;
+        if (PlayerId == 0 || !alarm.Rings(now))
+            return;
+
+        try
+        {
+            service.Desk.Handle("time passes", () =>
+            {
+                service.Rules.Begin(Player);
+                service.Rules.Conclude(Player);
+                return true;
+            });
+            alarm.Set(now, service.Rules.NextChange);
+        }
+        catch (BackendException)
+        {
+            // The desk has reported it. The alarm rings again in a minute.
+        }
+    }
+
+    // Everything that runs by the clock begins and ends with a minute.
     void TellThatTimePasses()
     {
         var now = service.Options.Time.GetUtcNow().UtcDateTime;

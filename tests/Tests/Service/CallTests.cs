@@ -175,6 +175,30 @@ public class CallTests
     }
 
     [Fact]
+    public void The_service_wakes_by_itself_when_something_begins_or_ends_and_when_the_clock_was_set_back()
+    {
+        var midnight = new DateTime(2026, 3, 5, 0, 0, 0, DateTimeKind.Utc);
+        var rules = new SmallRules { NextChange = midnight };
+        using var machine = new ServiceMachine { Rules = (_, _, _) => rules };
+        using var service = machine.Start();
+        var client = machine.Connect(service);
+
+        Assert.Equal(1, BegunAt(midnight.AddMinutes(-1)));
+        rules.NextChange = midnight.AddDays(1);
+        Assert.Equal(2, BegunAt(midnight));
+        Assert.Equal(2, BegunAt(midnight.AddMinutes(5)));
+        Assert.Equal(3, BegunAt(midnight.AddHours(-2)));
+
+        int BegunAt(DateTime now)
+        {
+            machine.Clock.Now = now;
+            client.Pump();
+            NextFrame(client);
+            return rules.Begun;
+        }
+    }
+
+    [Fact]
     public void The_servers_status_can_be_read_before_anybody_is_signed_in()
     {
         using var machine = new ServiceMachine();

@@ -43,9 +43,13 @@ sealed class SmallRules : IRules
     {
     }
 
-    public void Begin(Account player)
-    {
-    }
+    /// <summary>When the service is to wake next.</summary>
+    public DateTime NextChange { get; set; }
+
+    /// <summary>How often players were brought up to the present.</summary>
+    public int Begun { get; private set; }
+
+    public void Begin(Account player) => Begun++;
 
     public void Conclude(Account player)
     {
