@@ -5,6 +5,11 @@ namespace Kelvo.Service.Content;
 /// <summary>The keys of all texts that the game looks up for its content.</summary>
 public static class ContentTexts
 {
+    internal const string LeagueResult = "LEAGUE_MAIL_SUBJECT";
+    internal const string LeaguePromotion = "LEAGUE_MAIL_PROMOTION";
+    internal const string LeagueStay = "LEAGUE_MAIL_STAY";
+    internal const string LeagueDemotion = "LEAGUE_MAIL_DEMOTION";
+
     static readonly string[] effectEndings = ["TITLE", "SUBTITLE", "BODY", "TYPE", "INFO_TITLE", "INFO_BODY"];
     static readonly string[] milestoneEndings = ["TITLE", "SUBTITLE", "BODY"];
 
@@ -20,6 +25,7 @@ public static class ContentTexts
 
         return described.Concat(listings).Concat(goals)
             .Concat([pass.start_mail_subject_text_id, pass.start_mail_body_text_id])
+            .Concat([LeagueResult, LeaguePromotion, LeagueStay, LeagueDemotion])
             .Concat(content.Calendars.Keys.SelectMany(CalendarKeys))
             .Concat(EventKeys(content.Events))
             .Distinct();

@@ -4,6 +4,7 @@ using Kelvo.Service.Accounts;
 using Kelvo.Service.Calls;
 using Kelvo.Service.Content;
 using Kelvo.Service.Rules.Gifts;
+using Kelvo.Service.Rules.Leagues;
 using Kelvo.Service.Rules.Prowlers;
 using Kelvo.Service.Rules.Rounds;
 using Kelvo.Service.Rules.Trade;
@@ -23,6 +24,7 @@ public sealed class GameRules : IRules
     readonly Shootout shootout;
     readonly LevelUps levelUps;
     readonly Goals goals;
+    readonly LeagueWeeks leagues;
     readonly Newcomers newcomers;
     readonly MailGifts mail;
     readonly Shop shop;
@@ -33,7 +35,10 @@ public sealed class GameRules : IRules
         this.clock = clock;
         var progress = new Progress(content);
         var rewards = new Rewards(progress);
-        var boards = new Boards(progress);
+        var rivals = new Rivals(content);
+        var ranking = new Ranking(progress);
+        leagues = new LeagueWeeks(content, clock, progress, rivals, ranking);
+        var boards = new Boards(leagues, rivals, ranking);
         collection = new Collection(content);
         newcomers = new Newcomers(content, clock);
         mail = new MailGifts(content, rewards);
@@ -87,7 +92,7 @@ public sealed class GameRules : IRules
             ["award_daily_rewards"] = daily.Award,
             ["claim_mail_rewards"] = mail.Claim,
 
-            ["get_player_stats"] = new Profile(accounts, progress, collection).Show,
+            ["get_player_stats"] = new Profile(accounts, progress, collection, new RivalProfiles(content, progress, collection, rivals, leagues)).Show,
             ["get_leaderboards_1_0_2"] = boards.Show,
             ["milestone_calendar"] = LiveEvents.ShowCalendar,
             ["milestone_claim_score_rewards"] = LiveEvents.ClaimScoreRewards,
@@ -126,6 +131,7 @@ public sealed class GameRules : IRules
         prices.Reset(player);
         shootout.Reset(player);
         goals.BeginDay(player);
+        leagues.BringUpToDate(player);
     }
 
     public void Conclude(Account player)

@@ -32,7 +32,17 @@ sealed class PaidTime(ServiceClock clock)
     /// <summary>Books a present under the day or the hours that it is for. False when it was given before, or has to wait.</summary>
     public bool TryBook(Account player, string present, long slot)
     {
-        if (NextFor(player) > clock.Epoch || IsBooked(player, present, slot))
+        if (NextFor(player) > clock.Epoch || !TryBookOnce(player, present, slot))
+            return false;
+
+        Pay(player, clock.Epoch);
+        return true;
+    }
+
+    /// <summary>As <see cref="TryBook"/>, for what belongs to a time that is over: nobody waits for it again.</summary>
+    public static bool TryBookOnce(Account player, string present, long slot)
+    {
+        if (IsBooked(player, present, slot))
             return false;
 
         var presents = player.Records.Get<BookedPresents>().SlotsByName;
@@ -41,7 +51,6 @@ sealed class PaidTime(ServiceClock clock)
         slots.Add(slot);
         if (slots.Count > SlotsRemembered)
             slots.RemoveAt(0);
-        Pay(player, clock.Epoch);
         return true;
     }
 

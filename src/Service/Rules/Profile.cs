@@ -1,17 +1,18 @@
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
+using Kelvo.Service.Rules.Leagues;
 using Kelvo.Service.Rules.Prowlers;
 
 namespace Kelvo.Service.Rules;
 
 /// <summary>What one player can learn about another, or about themselves.</summary>
-sealed class Profile(AccountBook accounts, Progress progress, Collection collection)
+sealed class Profile(AccountBook accounts, Progress progress, Collection collection, RivalProfiles rivals)
 {
     public PLAYER_STATS_RESPONSE Show(Account player, long userId)
     {
         if (accounts.Find(userId) is not { } shown)
-            return new();
+            return rivals.Find(player, userId) is { } rival ? new() { code = PLAYER_STATS_RESPONSE_CODE.SUCCESS, player_stats = rival } : new();
 
         var deeds = shown.Records.Get<Deeds>();
         var prowlers = collection.Of(shown);

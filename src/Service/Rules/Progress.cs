@@ -12,8 +12,9 @@ sealed class Progress(GameContent content)
 
     public int LevelOf(Account player) => stages.get_player_level_from_player_xp(player.Wallet[CURRENCIES.PLAYER_XP_ID]);
 
-    public STAGE_CONTENT HighestStageOf(Account player) =>
-        stages.find_stage_content(stages.get_stage_for_level(LevelOf(player)))!;
+    public STAGE_CONTENT HighestStageOf(Account player) => HighestStageAt(LevelOf(player));
+
+    public STAGE_CONTENT HighestStageAt(int level) => stages.find_stage_content(stages.get_stage_for_level(level))!;
 
     /// <summary>The open stage that this listing starts a round on, or none.</summary>
     public STAGE_CONTENT? StageSoldBy(string listing) => stages.find_stage_content_for_listing_id(listing);

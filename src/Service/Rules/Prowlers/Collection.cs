@@ -14,8 +14,9 @@ sealed class Collection(GameContent content)
 
     public PROWLER_CONTENT ContentOf(Item prowler) => content.Find<PROWLER_CONTENT>(prowler.Content)!;
 
-    public int PowerOf(Item prowler) =>
-        offers.get_prowler_power_value(LevelOf(prowler), StarsOf(prowler), RedStarsOf(prowler));
+    public int PowerOf(Item prowler) => PowerAt(LevelOf(prowler), StarsOf(prowler), RedStarsOf(prowler));
+
+    public int PowerAt(int level, int stars, int redStars) => offers.get_prowler_power_value(level, stars, redStars);
 
     public static int LevelOf(Item prowler) => (int)prowler.Number(PROWLER_CONTENT.LEVEL_KEY);
     public static int StarsOf(Item prowler) => (int)prowler.Number(PROWLER_CONTENT.STARS_KEY);

@@ -2,6 +2,7 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Leagues;
 
 namespace Kelvo.Service.Rules.Rounds;
 

@@ -1,6 +1,7 @@
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
+using Kelvo.Service.Rules.Leagues;
 using Kelvo.Service.Rules.Prowlers;
 using static Kelvo.Model.Content.RESULTS_CONTENT;
 

@@ -1,0 +1,38 @@
+using Kelvo.Model;
+using Kelvo.Model.Cloud;
+
+namespace Kelvo.Service.Rules.Leagues;
+
+/// <summary>The week in which a player competes. All about the rivals follows from it, so that nothing of them is stored.</summary>
+sealed class League
+{
+    // Counted from 1 January 1970.
+    const int DayOfFirstMonday = 4;
+    const long FirstMonday = DayOfFirstMonday * GLOBAL.SECONDS_PER_DAY;
+    const long SecondsPerWeek = GLOBAL.DAYS_PER_WEEK * GLOBAL.SECONDS_PER_DAY;
+
+    /// <summary>In seconds since 1970. Whoever was away begins in the middle of a week, and so do the rivals.</summary>
+    public long Began { get; set; }
+
+    public int Tier { get; set; }
+
+    /// <summary>What the player's round costs when it begins: that is how much rivals win.</summary>
+    public long Stake { get; set; }
+
+    public int PlayerLevel { get; set; }
+
+    /// <summary>The player has finished a round in it.</summary>
+    public bool IsPlayed { get; set; }
+
+    /// <summary>How the league before ended, until the game has heard it.</summary>
+    public LEADERBOARD_SERVER_ENTRY? Result { get; set; }
+
+    /// <summary>All leagues end on Monday at midnight.</summary>
+    public long Ends => FirstMonday + (Week + 1) * SecondsPerWeek;
+
+    /// <summary>Weeks have running numbers.</summary>
+    public long Week => (Began - FirstMonday) / SecondsPerWeek;
+
+    /// <summary>From 0 to 1, of the whole week.</summary>
+    public double ShareOfWeek => (double)(Ends - Began) / SecondsPerWeek;
+}

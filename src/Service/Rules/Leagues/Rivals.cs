@@ -1,0 +1,97 @@
+using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
+using Kelvo.Model.Rules;
+using Kelvo.Service.Accounts;
+using Kelvo.Service.Content;
+
+namespace Kelvo.Service.Rules.Leagues;
+
+/// <summary>Everybody on the boards but the player. They are drawn anew for each look, always the same.</summary>
+sealed class Rivals
+{
+    public const int HighestLevel = 63;
+
+    const int Count = LEADERBOARD_STYLE.LEADERBOARD_MAX_SIZE - 1;
+    const int LowestLevel = LeagueWeeks.FirstLevel;
+    const double LevelsPerTier = 4.5;
+
+    const int RoundsInLeague = 20;
+    const double StakesWonInAWeek = 12;
+    const double GrowthByTier = 1.42;
+    const double SpreadOfSkill = 0.75;
+    const double LeastShareOfWeek = 0.15;
+    const int LevelsApart = 5;
+
+    // The numbers of weeks are far above.
+    const long AllTimeBoard = 0;
+    const long PowerBoard = 1;
+    const int IdsPerBoard = 1_000;
+
+    readonly RivalNames names;
+    readonly string[] pictures;
+
+    public Rivals(GameContent content)
+    {
+        names = content.Rivals;
+        pictures = [.. content.Every<PROWLER_CONTENT>().Select(prowler => prowler.image_prefix)
+            .Select(name => $"asset:Prowlers/{name}/{name}_IDLE")];
+        OfAllTime = MakeBoard(AllTimeBoard, highest: 3_000 * Math.Pow(10, 6.4), decades: 5.2);
+        ByPower = MakeBoard(PowerBoard, highest: 100 * Math.Pow(10, 2.2), decades: 2.2);
+    }
+
+    public IReadOnlyList<LEADERBOARD_SERVER_ENTRY> OfAllTime { get; }
+    public IReadOnlyList<LEADERBOARD_SERVER_ENTRY> ByPower { get; }
+
+    /// <summary>What each has won by then. They play now and then, also in the night.</summary>
+    public IEnumerable<LEADERBOARD_SERVER_ENTRY> In(League league, Account player, long moment)
+    {
+        var target = StakesWonInAWeek * league.Stake * Math.Pow(GrowthByTier, league.Tier) * Math.Max(league.ShareOfWeek, LeastShareOfWeek);
+        return Draw(league.Week, player.Id).Select(rival =>
+        {
+            var (row, random) = rival;
+            var skill = Math.Exp(SpreadOfSkill * random.NextNormal());
+            var level = Math.Max(LowestLevel, league.PlayerLevel + random.Next(-LevelsApart, LevelsApart + 1));
+            var rounds = Enumerable.Range(0, RoundsInLeague)
+                .Count(_ => league.Began + random.NextDouble() * (league.Ends - league.Began) < moment);
+            return row with { score = KeepTwoDigits(target * skill * rounds / RoundsInLeague), level = level, tier = league.Tier };
+        });
+    }
+
+    List<LEADERBOARD_SERVER_ENTRY> MakeBoard(long board, double highest, double decades) =>
+    [
+        .. Draw(board).Select((rival, index) =>
+        {
+            var place = (double)index / (Count - 1);
+            var level = Math.Max(LowestLevel, (int)Math.Round(HighestLevel * (1 - place)));
+            return rival.Row with
+            {
+                score = (long)(highest * Math.Pow(10, -decades * place)),
+                level = level,
+                tier = Math.Min((int)(level / LevelsPerTier), LEADERBOARD_STYLE.tier_strings.Length - 1),
+            };
+        }),
+    ];
+
+    /// <summary>Who they are, each with the chance that decides about the rest.</summary>
+    IEnumerable<(LEADERBOARD_SERVER_ENTRY Row, RepeatableRandom Random)> Draw(long board, long player = 0)
+    {
+        var order = new RepeatableRandom(board, player);
+        var pairs = from first in names.FirstNames from last in names.LastNames select $"{first} {last}";
+        return pairs.OrderBy(_ => order.NextDouble()).Take(Count).Select((name, index) =>
+        {
+            var random = new RepeatableRandom(board, player, index + 1);
+            return (new LEADERBOARD_SERVER_ENTRY
+            {
+                user_id = board * IdsPerBoard + index + 1,
+                player_name = name,
+                image_url = random.Pick(pictures),
+            }, random);
+        });
+    }
+
+    static long KeepTwoDigits(double amount)
+    {
+        var unit = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(Math.Max(amount, 1))) - 1));
+        return (long)(Math.Floor(amount / unit) * unit);
+    }
+}
