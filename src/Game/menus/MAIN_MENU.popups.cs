@@ -21,44 +21,59 @@ public partial class MAIN_MENU
 
     public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> main_menu_show_red_stars_unlocked_popup_delegate = new();
 
+    /// <summary>
+    /// What can wait for the player, in the order in which it comes. Each step shows what it has to, or passes on. Something new
+    /// is a line in its place: a <see cref="lesson"/>, or <see cref="when"/> it is due, what is then shown.
+    /// </summary>
+    Func<bool>[] steps => field ??=
+    [
+        when(() => TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT0_WELCOME), () => show_welcome_popup.raise?.Invoke(tut0_welcome_popup_finished)),
+        when(() => was_game_abandoned(F2P_SAVE_MANAGER.get_app_data()), () => show_game_abandonded_popup(F2P_SAVE_MANAGER.get_app_data())),
+        when(can_show_red_stars, () => main_menu_show_red_stars_unlocked_popup_delegate.raise?.Invoke()),
+        show_oqs_button_tutorial,
+        continue_to_next_prowler,
+        lesson(() => tut3_the_prowle, () => can_get_first_prowler),
+        lesson(() => tut8_the_prowle, () => has_one_prowler),
+        lesson(() => bottom_bar?.tut15_achievements.obj, () => has_one_prowler && is_ready_to_claim(ACHIEVEMENT_ID.ACH2_WIN_PROWLES)),
+        lesson(() => bottom_bar?.tut45_prowler_rank_up.obj, () => PROWLER_COLLECTION_MANAGER.get().any_prowler_can_rank_up()),
+        when(() => knows_enough_for_offers, () => World.MainThread.Forget(show_special_offer())),
+    ];
+
+    static bool has_one_prowler => PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 1;
+
     void check_popups()
     {
-        if (F2P_POPUP.any_active_popup || TUTORIAL_MANAGER.any_active_popup)
-            return;
-
-        if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT0_WELCOME))
-            show_welcome_popup.raise?.Invoke(tut0_welcome_popup_finished);
-        else if (was_game_abandoned(F2P_SAVE_MANAGER.get_app_data()))
-            show_game_abandonded_popup(F2P_SAVE_MANAGER.get_app_data());
-        else if (PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player() && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT62_RED_STAR_PROMOTE_POPUP))
-            main_menu_show_red_stars_unlocked_popup_delegate.raise?.Invoke();
-        else if (!show_oqs_button_tutorial() && !continue_to_next_prowler())
-            show_next_lesson();
+        if (!F2P_POPUP.any_active_popup && !GENERIC_POPUP.any_active_popup && !TUTORIAL_MANAGER.any_active_popup)
+            Array.Find(steps, step => step());
     }
+
+    static Func<bool> when(Func<bool> is_due, Action show) => () =>
+    {
+        if (!is_due())
+            return false;
+
+        show();
+        return true;
+    };
+
+    /// <param name="find_popup">None as long as the place that it points at is not there.</param>
+    Func<bool> lesson(Func<TUTORIAL_POPUP?> find_popup, Func<bool> is_due) => () =>
+    {
+        if (find_popup() is not { } popup || !TUTORIAL_DATA.can_show_tutorial(popup.tutorial_id) || !is_due())
+            return false;
+
+        show_tutorial_popup_delegate.raise?.Invoke(popup, null, null, GLOBAL.INVALID_INT);
+        return true;
+    };
+
+    static bool can_show_red_stars() =>
+        PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player() && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT62_RED_STAR_PROMOTE_POPUP);
+
+    static bool is_ready_to_claim(ACHIEVEMENT_ID id) => ACHIEVEMENT_MANAGER.get().get_achievement(id).is_ready_to_claim();
 
     /// <summary>Newcomers who were interrupted are told once more whom they can wake up.</summary>
     static bool continue_to_next_prowler() =>
         !TUTORIAL_DATA.account_past_ftux() && PROWLER_READY_POPUP.prowler_ready_popup_check(prowler_ids: null, check_red_star_promote: false);
-
-    void show_next_lesson()
-    {
-        var collection = PROWLER_COLLECTION_MANAGER.get();
-        var has_one_prowler = collection.get_collected_prowlers().Count == 1;
-
-        (TUTORIAL_POPUP? popup, Func<bool> is_due)[] lessons =
-        [
-            (tut3_the_prowle, () => can_get_first_prowler),
-            (tut8_the_prowle, () => has_one_prowler),
-            (bottom_bar?.tut15_achievements.obj, () => has_one_prowler && ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).is_ready_to_claim()),
-            (bottom_bar?.tut45_prowler_rank_up.obj, collection.any_prowler_can_rank_up),
-        ];
-        var (next_popup, _) = Array.Find(lessons, lesson => lesson.popup != null && TUTORIAL_DATA.can_show_tutorial(lesson.popup.tutorial_id) && lesson.is_due());
-
-        if (next_popup != null)
-            show_tutorial_popup_delegate.raise?.Invoke(next_popup, null, null, GLOBAL.INVALID_INT);
-        else if (knows_enough_for_offers)
-            World.MainThread.Forget(show_special_offer());
-    }
 
     static bool knows_enough_for_offers =>
         KELVO_SAVE_MANAGER.get().has_played_minimum_final_prowles(1)

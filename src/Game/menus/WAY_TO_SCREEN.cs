@@ -1,0 +1,7 @@
+namespace Kelvo.Game;
+
+/// <summary>A button of the home screen that leads to another one. It stands there only if the menus have that screen.</summary>
+public class WAY_TO_SCREEN : Component
+{
+    public STABLE_ENUM<MENUS_SCENE.STATE> state;
+}
