@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Kelvo.Engine.Drawing;
 
@@ -25,6 +26,7 @@ struct Surroundings
     public Matrix3x2 ToWindow;
 
     public float Opacity;
+    public SKColor Light;
     public bool IsHidden;
     public bool CatchesPointer;
     public Clip? Clip;

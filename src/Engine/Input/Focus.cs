@@ -5,7 +5,7 @@ using Kelvo.Engine.Hosts;
 namespace Kelvo.Engine.Input;
 
 /// <summary>Which control has the keyboard, and how Tab and the arrows bring it to the next one.</summary>
-public sealed class Focus(Func<IEnumerable<Node>> controls)
+public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Node>> keyHandlers)
 {
     bool isLedByKeys;
 
@@ -47,6 +47,11 @@ public sealed class Focus(Func<IEnumerable<Node>> controls)
         var used = false;
         Dispatch.Send<IFocusHandler>(Current, handler => used |= handler.KeyPressed(key));
         if (used || key.IsShortcut)
+            return;
+
+        foreach (var node in keyHandlers())
+            Dispatch.Send<IKeyHandler>(node, handler => used |= handler.KeyPressed(key));
+        if (used)
             return;
 
         var backwards = key.Modifiers.HasFlag(KeyModifiers.Shift);

@@ -12,10 +12,9 @@ public sealed class GameInput
     {
         this.world = world;
         Pointer = new Pointer(point => world.NodeAt(point));
-        Focus = new Focus(() => world.Scenes.Active.Roots.Concat(world.Scenes.Kept.Roots)
-            .SelectMany(root => root.GetAllBelow<Selectable>())
-            .Where(control => control.CanTakeFocus && world.NodeAt(control.Placement.SceneCentre) is { } front && front.IsAtOrBelow(control.Node))
-            .Select(control => control.Node));
+        Focus = new Focus(
+            () => All<Selectable>().Where(control => control.CanTakeFocus && IsInReach(control)).Select(control => control.Node),
+            () => [.. All<IKeyHandler>().Cast<Component>().Where(IsInReach).Select(handler => handler.Node)]);
     }
 
     public Pointer Pointer { get; }
@@ -40,6 +39,13 @@ public sealed class GameInput
             Take(each);
         Pointer.Drag();
     }
+
+    IEnumerable<T> All<T>() where T : class =>
+        world.Scenes.Active.Roots.Concat(world.Scenes.Kept.Roots).SelectMany(root => root.GetAllBelow<T>());
+
+    // What something else lies over can't be used by key either.
+    bool IsInReach(Component component) =>
+        world.NodeAt(component.Placement.SceneCentre) is { } front && front.IsAtOrBelow(component.Node);
 
     void Take(HostEvent happened)
     {

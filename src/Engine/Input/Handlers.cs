@@ -58,3 +58,10 @@ public interface IFocusHandler
 
     void TextTyped(string text);
 }
+
+/// <summary>Takes keys that the control with the focus has no use for, wherever the focus is.</summary>
+public interface IKeyHandler
+{
+    /// <returns>Whether the key was used up here; otherwise it may move the focus.</returns>
+    bool KeyPressed(Hosts.KeyPressed key);
+}

@@ -16,6 +16,7 @@ public class GalleryTests() : GameTest(withAssets: true)
     [InlineData("Map")]
     [InlineData("Stage")]
     [InlineData("Case")]
+    [InlineData("Carousel")]
     [InlineData("Loading")]
     [InlineData("Welcome")]
     public void Pointer_and_keyboard_reach_every_control_that_is_shown(string page)
