@@ -3,7 +3,7 @@ using Kelvo.Engine.Hosts;
 namespace Kelvo.Engine;
 
 /// <summary>The game's time. One step is always a sixtieth of a second, since many rules count frames.</summary>
-public sealed class Clock(Host host)
+public sealed class Clock(Host host, MainThread mainThread)
 {
     public const int StepsPerSecond = 60;
     public const float StepSeconds = 1f / StepsPerSecond;
@@ -34,7 +34,7 @@ public sealed class Clock(Host host)
     /// <summary>Ends on the main thread after so much real time, whatever the time scale; a host that runs faster than real time shortens it.</summary>
     public Task Delay(int milliseconds)
     {
-        var source = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        var source = new TaskCompletionSource();
         waiting.Enqueue(source, (UnscaledSeconds + milliseconds / 1000.0, waits++));
         return source.Task;
     }
@@ -46,7 +46,9 @@ public sealed class Clock(Host host)
         while (waiting.TryPeek(out var source, out var when) && when.Due <= UnscaledSeconds)
         {
             waiting.Dequeue();
-            source.SetResult();
+
+            // Whoever waits goes on within this frame, and never by way of another thread, which may be busy.
+            mainThread.Post(source.SetResult);
         }
     }
 }

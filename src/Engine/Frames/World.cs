@@ -28,7 +28,7 @@ public sealed class World
         Preferences = new Preferences(host, Log);
         Application = new Application(this);
         MainThread = new MainThread(Log);
-        Clock = new Clock(host);
+        Clock = new Clock(host, MainThread);
         Random = new Random(host.Seed);
         Routines = new Routines(this);
         DelayedCalls = new DelayedCalls();

@@ -97,6 +97,16 @@ public class FrameTests
         }
     }
 
+    [Fact]
+    public async Task Who_waits_for_one_of_two_things_also_goes_on_without_another_thread()
+    {
+        var thread = Environment.CurrentManagedThreadId;
+        var first = Task.WhenAny(new TaskCompletionSource().Task, world.Clock.Delay(100));
+        var threadOfNext = first.ContinueWith(_ => Environment.CurrentManagedThreadId, TaskContinuationOptions.ExecuteSynchronously);
+        world.Step(frames: 6);
+        Assert.Equal(thread, await threadOfNext);
+    }
+
     IEnumerator Count()
     {
         said.Add("one");
