@@ -3,6 +3,8 @@ namespace Kelvo.Service;
 /// <summary>The time as the service sees it: it stands still while a call is handled, so that its rules agree.</summary>
 public sealed class ServiceClock(TimeProvider time)
 {
+    const int DayOfFirstMonday = 4;
+
     /// <summary>In UTC.</summary>
     public DateTime Now { get; private set; } = time.GetUtcNow().UtcDateTime;
 
@@ -21,6 +23,11 @@ public sealed class ServiceClock(TimeProvider time)
 
     /// <summary>Whole days since 1970.</summary>
     public static int DayOf(DateTime moment) => (moment - DateTime.UnixEpoch).Days;
+
+    /// <summary>Weeks have running numbers since 1970, and begin on Monday at midnight.</summary>
+    public static int WeekOf(DateTime moment) => (DayOf(moment) - DayOfFirstMonday) / 7;
+
+    public static DateTime StartOfWeek(int week) => DateTime.UnixEpoch.AddDays(DayOfFirstMonday + week * 7);
 
     internal void Advance() => Now = time.GetUtcNow().UtcDateTime;
 }

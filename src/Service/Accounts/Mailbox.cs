@@ -1,5 +1,7 @@
 using System.Globalization;
+using Kelvo.Model;
 using Kelvo.Model.Backend;
+using Kelvo.Model.Cloud;
 
 namespace Kelvo.Service.Accounts;
 
@@ -23,7 +25,7 @@ public sealed class Mailbox
 
     MailboxRecord Box => records.Get<MailboxRecord>();
 
-    /// <param name="subject">The text itself, or "~!" and a JSON list of a text id and its arguments.</param>
+    /// <param name="subject">The text itself, or a <see cref="Text"/> that everybody reads in their own language.</param>
     /// <param name="expires">Nothing when the message stays for ever.</param>
     public void Send(string category, string subject, string body, MailRewards rewards, DateTime? expires = null)
     {
@@ -33,6 +35,9 @@ public sealed class Mailbox
         Box.Messages.Insert(0, message);
         State = new object();
     }
+
+    public static string Text(params string[] idAndArguments) =>
+        GLOBAL.TEXT_ID_AND_ARGUMENTS_PREFIX + WireJson.Write(idAndArguments);
 
     public MailMessage? Find(long id) => Box.Messages.Find(message => message.Id == id);
 

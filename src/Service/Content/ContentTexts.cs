@@ -9,6 +9,8 @@ public static class ContentTexts
     internal const string LeaguePromotion = "LEAGUE_MAIL_PROMOTION";
     internal const string LeagueStay = "LEAGUE_MAIL_STAY";
     internal const string LeagueDemotion = "LEAGUE_MAIL_DEMOTION";
+    internal const string ForgottenSubject = "FORGOTTEN_MAIL_SUBJECT";
+    internal const string ForgottenBody = "FORGOTTEN_MAIL_BODY";
 
     static readonly string[] effectEndings = ["TITLE", "SUBTITLE", "BODY", "TYPE", "INFO_TITLE", "INFO_BODY"];
     static readonly string[] milestoneEndings = ["TITLE", "SUBTITLE", "BODY"];
@@ -26,6 +28,7 @@ public static class ContentTexts
         return described.Concat(listings).Concat(goals)
             .Concat([pass.start_mail_subject_text_id, pass.start_mail_body_text_id])
             .Concat([LeagueResult, LeaguePromotion, LeagueStay, LeagueDemotion])
+            .Concat([ForgottenSubject, ForgottenBody])
             .Concat(content.Calendars.Keys.SelectMany(CalendarKeys))
             .Concat(EventKeys(content.Events))
             .Distinct();
@@ -44,6 +47,6 @@ public static class ContentTexts
 
         return events.Effects.Values.SelectMany(each => effectEndings.Select(ending => $"{each.Key}_{ending}"))
             .Concat(milestones.SelectMany(each =>
-                milestoneEndings.Append(each.Rule.text_ls).Append(each.Rule.value_ls).Select(ending => $"{each.Key}_{ending}")));
+                milestoneEndings.Select(ending => $"{each.Key}_{ending}").Append(each.Rule.text_ls).Append(each.Rule.value_ls)));
     }
 }

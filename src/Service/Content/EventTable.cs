@@ -19,6 +19,7 @@ record EffectRow(string Key, DayOfWeek Weekday, int Value, MILESTONE_DATA.RULE_J
 
 record MilestoneRow(string Key, int[] Steps, MILESTONE_DATA.RULE_JSON Rule, Dictionary<string, int> LastReward);
 
-/// <summary>A milestone of a few days, in the weeks of the finals, for players with red stars.</summary>
+/// <summary>A milestone of a few days, for players with red stars.</summary>
+/// <param name="Beside">It comes in the weeks of this milestone.</param>
 record RushRow(
-    string Key, DayOfWeek FirstWeekday, int FromPlayerXp, int[] Steps, MILESTONE_DATA.RULE_JSON Rule, Dictionary<string, int>[] Rewards);
+    string Key, string Beside, DayOfWeek FirstWeekday, int FromPlayerXp, int[] Steps, MILESTONE_DATA.RULE_JSON Rule, Dictionary<string, int>[] Rewards);

@@ -1,11 +1,13 @@
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Events;
+using static Kelvo.Model.Rules.MILESTONE_DATA;
 
 namespace Kelvo.Service.Rules;
 
 /// <summary>Energy comes back by itself, a point in each period, up to the cap. What is given may lie above the cap.</summary>
-sealed class Energy(GameContent content, ServiceClock clock, PaidTime paidTime)
+sealed class Energy(GameContent content, ServiceClock clock, PaidTime paidTime, Scores scores)
 {
     readonly RECHARGE_CONTENT rates = content.The<RECHARGE_CONTENT>();
 
@@ -32,12 +34,14 @@ sealed class Energy(GameContent content, ServiceClock clock, PaidTime paidTime)
         paidTime.Pay(player, updated);
     }
 
-    public bool TryTake(Account player, long amount)
+    /// <summary>Takes what a round of this mode costs.</summary>
+    public bool TryTake(Account player, long amount, GAME_MODE mode)
     {
         var nothingWasComing = player.Wallet.Has(CURRENCIES.ENERGY_ID, rates.recharge_cap);
         if (!player.Wallet.TryTake(CURRENCIES.ENERGY_ID, amount))
             return false;
 
+        scores.Spend(player, CURRENCIES.ENERGY_ID, amount, mode);
         if (nothingWasComing)
             StateOf(player).Set(RECHARGE_CONTENT.LAST_UPDATED_EPOCH_KEY, paidTime.NextFor(player));
         return true;

@@ -3,8 +3,10 @@ using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Calls;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Events;
 using Kelvo.Service.Rules.Gifts;
 using Kelvo.Service.Rules.Leagues;
+using Kelvo.Service.Rules.Pass;
 using Kelvo.Service.Rules.Prowlers;
 using Kelvo.Service.Rules.Rounds;
 using Kelvo.Service.Rules.Trade;
@@ -18,6 +20,9 @@ public sealed class GameRules : IRules
     readonly ServiceClock clock;
     readonly Collection collection;
     readonly PaidTime paidTime;
+    readonly RunningEvents events;
+    readonly Milestones milestones;
+    readonly BattlePass pass;
     readonly Energy energy;
     readonly EnergyRefills refills;
     readonly RoundPrices prices;
@@ -34,30 +39,37 @@ public sealed class GameRules : IRules
     {
         this.clock = clock;
         var progress = new Progress(content);
-        var rewards = new Rewards(progress);
         var rivals = new Rivals(content);
         var ranking = new Ranking(progress);
         leagues = new LeagueWeeks(content, clock, progress, rivals, ranking);
         var boards = new Boards(leagues, rivals, ranking);
+        var seasons = new Seasons(content);
+        var passBook = new PassBook(content, clock, seasons, progress);
+        var rewards = new Rewards(progress, passBook);
         collection = new Collection(content);
         newcomers = new Newcomers(content, clock);
         mail = new MailGifts(content, rewards);
 
         paidTime = new PaidTime(clock);
-        energy = new Energy(content, clock, paidTime);
-        refills = new EnergyRefills(content, clock, paidTime);
+        var calendar = new EventCalendar(content);
+        events = new RunningEvents(content, clock, calendar, progress);
+        var scores = new Scores(events);
+        milestones = new Milestones(clock, calendar, progress, rewards);
+        pass = new BattlePass(clock, seasons, passBook, progress, rewards);
+        energy = new Energy(content, clock, paidTime, scores);
+        refills = new EnergyRefills(content, clock, paidTime, events);
         prices = new RoundPrices(energy, clock);
-        var cashBuilder = new CashBuilder(content, progress, prices, boards);
-        var cards = new HeadToHeadCards(content, progress, collection, random);
-        var headToHeadStart = new HeadToHeadStart(content, progress, collection, energy, cards, random);
-        var headToHead = new HeadToHead(progress, boards);
-        var final = new FinalRound(content, clock, progress, collection, prices, boards, random);
+        var cashBuilder = new CashBuilder(content, progress, prices, boards, events, scores);
+        var cards = new HeadToHeadCards(content, progress, collection, events, random);
+        var headToHeadStart = new HeadToHeadStart(content, progress, collection, energy, cards, events, random);
+        var headToHead = new HeadToHead(progress, boards, scores);
+        var final = new FinalRound(content, clock, progress, collection, prices, boards, events, scores, random);
         shootout = new Shootout(content, clock, paidTime, progress, collection);
 
         var redStars = new RedStars(content, collection);
         var growth = new ProwlerGrowth(content, progress, collection, redStars);
         var cases = new CaseOpening(content, rewards, redStars, random);
-        shop = new Shop(content, new ShopHours(content, clock, progress));
+        shop = new Shop(content, new ShopHours(content, clock, progress, seasons, passBook));
         levelUps = new LevelUps(content, progress, rewards, redStars);
         goals = new Goals(content, clock, paidTime, progress, collection, rewards);
         var daily = new DailyRewards(content, clock, paidTime, rewards);
@@ -94,12 +106,12 @@ public sealed class GameRules : IRules
 
             ["get_player_stats"] = new Profile(accounts, progress, collection, new RivalProfiles(content, progress, collection, rivals, leagues)).Show,
             ["get_leaderboards_1_0_2"] = boards.Show,
-            ["milestone_calendar"] = LiveEvents.ShowCalendar,
-            ["milestone_claim_score_rewards"] = LiveEvents.ClaimScoreRewards,
-            ["milestone_leaderboard"] = LiveEvents.ShowBoard,
-            ["get_battle_pass"] = LiveEvents.ShowPass,
-            ["claim_battle_pass_rewards"] = LiveEvents.ClaimPassRewards,
-            ["apply_battle_pass_tokens"] = LiveEvents.ApplyPassTokens,
+            ["milestone_calendar"] = new EventGuide(clock, calendar, milestones).Show,
+            ["milestone_claim_score_rewards"] = milestones.Claim,
+            ["milestone_leaderboard"] = EventGuide.ShowBoard,
+            ["get_battle_pass"] = pass.Show,
+            ["claim_battle_pass_rewards"] = pass.Claim,
+            ["apply_battle_pass_tokens"] = pass.ApplyTokens,
         };
     }
 
@@ -132,6 +144,7 @@ public sealed class GameRules : IRules
         shootout.Reset(player);
         goals.BeginDay(player);
         leagues.BringUpToDate(player);
+        milestones.SendForgotten(player);
     }
 
     public void Conclude(Account player)
@@ -144,5 +157,6 @@ public sealed class GameRules : IRules
 
     public StoreView ShowStore(Account player, string storeId) => shop.Show(player, storeId);
 
-    public IReadOnlyList<TimedEventView> ShowEvents(Account player) => LiveEvents.Show();
+    public IReadOnlyList<TimedEventView> ShowEvents(Account player) =>
+        [.. events.ShownTo(player).Select(each => milestones.Show(player, each).event_view), .. pass.ShowEvents(player)];
 }

@@ -16,6 +16,9 @@ sealed class Progress(GameContent content)
 
     public STAGE_CONTENT HighestStageAt(int level) => stages.find_stage_content(stages.get_stage_for_level(level))!;
 
+    /// <summary>From 0.</summary>
+    public int StageIndexOf(Account player) => stages.get_highest_unlocked_stage_index(LevelOf(player));
+
     /// <summary>The open stage that this listing starts a round on, or none.</summary>
     public STAGE_CONTENT? StageSoldBy(string listing) => stages.find_stage_content_for_listing_id(listing);
 

@@ -1,19 +1,22 @@
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
+using Kelvo.Service.Rules.Pass;
 
 namespace Kelvo.Service.Rules;
 
 /// <summary>Gives what rewards promise. Their cash is written for the first stage and grows with the player's own.</summary>
-sealed class Rewards(Progress progress)
+sealed class Rewards(Progress progress, PassBook pass)
 {
     public void Give(Account player, string currency, long amount) => Give(player, currency, amount, progress.CashFactorOf(player));
 
     public void Give(Account player, string currency, long amount, long cashFactor)
     {
-        // They count for a season of the pass, and none is running.
         if (currency == CURRENCIES.BATTLE_PASS_TOKEN_ID)
-            return;
-
-        player.Wallet.Add(currency, currency == CURRENCIES.CASH_ID ? amount * cashFactor : amount);
+            pass.AddTokens(player, amount);
+        else
+            player.Wallet.Add(currency, Worth(currency, amount, cashFactor));
     }
+
+    public static long Worth(string currency, long amount, long cashFactor) =>
+        currency == CURRENCIES.CASH_ID ? amount * cashFactor : amount;
 }

@@ -1,7 +1,9 @@
 using Kelvo.Model.Content;
+using Kelvo.Service;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 using Kelvo.Service.Rules;
+using Kelvo.Service.Rules.Pass;
 using Kelvo.Service.Rules.Prowlers;
 using Kelvo.Service.Rules.Trade;
 
@@ -20,8 +22,10 @@ public class RulesCaseTests
     {
         using var player = new RulesPlayer();
         var account = player.Account;
+        var progress = new Progress(content);
+        var pass = new PassBook(content, new ServiceClock(TimeProvider.System), new Seasons(content), progress);
         var opening = new CaseOpening(
-            content, new Kelvo.Service.Rules.Rewards(new Progress(content)),
+            content, new Kelvo.Service.Rules.Rewards(progress, pass),
             new RedStars(content, new Kelvo.Service.Rules.Prowlers.Collection(content)), new Random(7));
 
         foreach (var box in content.Every<LOOTBOX_CONTENT>())

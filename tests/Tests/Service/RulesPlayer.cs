@@ -104,9 +104,9 @@ sealed class RulesPlayer : IDisposable
         Call<INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE>("energy_individual_prowle_offer_chosen",
             ("parameters", new INDIVIDUAL_PROWLE_OFFER_CHOSEN_PARAMETERS(Cards[0].Properties["prowler_id"], offer))).code;
 
-    public INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE SettleHeadToHead(bool won) =>
+    public INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE SettleHeadToHead(bool won, int right = 0) =>
         Call<INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE>("energy_individual_prowle_apply_results_with_params",
-            ("parameters", new INDIVIDUAL_PROWLE_APPLY_RESULTS_PARAMS(won, 0)));
+            ("parameters", new INDIVIDUAL_PROWLE_APPLY_RESULTS_PARAMS(won, right)));
 
     public FINAL_PROWLE_START_RESPONSE StartFinal() =>
         Call<FINAL_PROWLE_START_RESPONSE>("energy_start_final_prowle", ("listing_ref", "listings.EnergyFinalProwle"));

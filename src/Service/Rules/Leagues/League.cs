@@ -6,9 +6,6 @@ namespace Kelvo.Service.Rules.Leagues;
 /// <summary>The week in which a player competes. All about the rivals follows from it, so that nothing of them is stored.</summary>
 sealed class League
 {
-    // Counted from 1 January 1970.
-    const int DayOfFirstMonday = 4;
-    const long FirstMonday = DayOfFirstMonday * GLOBAL.SECONDS_PER_DAY;
     const long SecondsPerWeek = GLOBAL.DAYS_PER_WEEK * GLOBAL.SECONDS_PER_DAY;
 
     /// <summary>In seconds since 1970. Whoever was away begins in the middle of a week, and so do the rivals.</summary>
@@ -28,10 +25,9 @@ sealed class League
     public LEADERBOARD_SERVER_ENTRY? Result { get; set; }
 
     /// <summary>All leagues end on Monday at midnight.</summary>
-    public long Ends => FirstMonday + (Week + 1) * SecondsPerWeek;
+    public long Ends => ServiceClock.EpochOf(ServiceClock.StartOfWeek(Week + 1));
 
-    /// <summary>Weeks have running numbers.</summary>
-    public long Week => (Began - FirstMonday) / SecondsPerWeek;
+    public int Week => ServiceClock.WeekOf(DateTime.UnixEpoch.AddSeconds(Began));
 
     /// <summary>From 0 to 1, of the whole week.</summary>
     public double ShareOfWeek => (double)(Ends - Began) / SecondsPerWeek;

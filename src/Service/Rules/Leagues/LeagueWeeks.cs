@@ -111,10 +111,8 @@ sealed class LeagueWeeks(GameContent content, ServiceClock clock, Progress progr
             : (ContentTexts.LeagueStay, result.tier);
         player.Mail.Send(
             MailCategory,
-            Text(ContentTexts.LeagueResult),
-            Text(body, "/" + place, "/" + LEADERBOARD_STYLE.get_league_string(league)),
+            Mailbox.Text(ContentTexts.LeagueResult),
+            Mailbox.Text(body, "/" + place, "/" + LEADERBOARD_STYLE.get_league_string(league)),
             new MailRewards([.. new[] { gold, coins }.Where(reward => reward.Amount > 0)], []));
     }
-
-    static string Text(params string[] idAndArguments) => GLOBAL.TEXT_ID_AND_ARGUMENTS_PREFIX + WireJson.Write(idAndArguments);
 }

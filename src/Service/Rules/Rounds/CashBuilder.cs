@@ -2,17 +2,17 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Events;
 using Kelvo.Service.Rules.Leagues;
+using static Kelvo.Model.Rules.MILESTONE_DATA;
 
 namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>The cash builder: every right answer within a minute is cash at once. It takes energy and never cash.</summary>
-sealed class CashBuilder(GameContent content, Progress progress, RoundPrices prices, Boards boards)
+sealed class CashBuilder(
+    GameContent content, Progress progress, RoundPrices prices, Boards boards, RunningEvents events, Scores scores)
 {
     const string StartListing = "listings.EnergyCashBuilder";
-
-    // Nobody reads and answers more than one question a second.
-    const int MostRightAnswers = 60;
 
     readonly CASH_BUILDER_CONTENT rules = content.The<CASH_BUILDER_CONTENT>();
 
@@ -22,7 +22,7 @@ sealed class CashBuilder(GameContent content, Progress progress, RoundPrices pri
             return new() { code = CASH_BUILDER_START_RESPONSE_CODE.CASH_BUILDER_LISTING_NOT_FOUND };
 
         var round = RoundOf(player);
-        if (!prices.TryPay(player, round, content.Get(listing), rules.energy_costs))
+        if (!prices.TryPay(player, round, GAME_MODE.CASHBUILDER, content.Get(listing), rules.energy_costs))
             return new() { code = CASH_BUILDER_START_RESPONSE_CODE.NOT_ENOUGH_CURRENCY };
 
         round.Set(CASH_BUILDER_CONTENT.STATE_KEY, (int)CASH_BUILDER_CONTENT.STATE_VALUE.STARTED);
@@ -37,12 +37,14 @@ sealed class CashBuilder(GameContent content, Progress progress, RoundPrices pri
             return settled.Reply ?? new() { code = CASH_BUILDER_APPLY_RESULTS_RESPONSE_CODE.CASH_BUILDER_NOT_STARTED };
 
         var stage = progress.HighestStageOf(player);
-        var winnings = Math.Clamp(parameters.num_correct, 0, MostRightAnswers) * stage.cash_builder_per_q;
+        var rightAnswers = RightAnswers.Believe(parameters.num_correct);
+        var winnings = rightAnswers * stage.cash_builder_per_q;
+        var xp = stage.xp_awarded * events.MultiplierFor(player, CURRENCIES.PLAYER_XP_ID);
         var reply = new CASH_BUILDER_APPLY_RESULTS_RESPONSE
         {
             winnings = winnings,
-            player_xp = stage.xp_awarded,
-            expected_won_xp = stage.xp_awarded,
+            player_xp = xp,
+            expected_won_xp = xp,
             leaderboard_response = boards.Add(player, winnings),
         };
         player.Wallet.Add(CURRENCIES.CASH_ID, reply.winnings);
@@ -52,6 +54,7 @@ sealed class CashBuilder(GameContent content, Progress progress, RoundPrices pri
         round.Set(CASH_BUILDER_CONTENT.LAST_WINNINGS_KEY, reply.winnings);
         round.Set(CASH_BUILDER_CONTENT.PLAYER_XP_KEY, reply.player_xp);
         player.Records.Get<Deeds>().AddCashBuilder(reply.winnings);
+        scores.Earn(player, CURRENCIES.EVENT_TOKEN_CORRECT_ANSWERS_ID, rightAnswers, GAME_MODE.CASHBUILDER);
         return settled.Reply = reply;
     }
 

@@ -2,14 +2,17 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Events;
 using Kelvo.Service.Rules.Leagues;
 using Kelvo.Service.Rules.Prowlers;
+using static Kelvo.Model.Rules.MILESTONE_DATA;
 
 namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>The final round: the jackpot and the head starts go on the table, and only a win pays.</summary>
 sealed class FinalRound(
-    GameContent content, ServiceClock clock, Progress progress, Collection collection, RoundPrices prices, Boards boards, Random random)
+    GameContent content, ServiceClock clock, Progress progress, Collection collection, RoundPrices prices, Boards boards,
+    RunningEvents events, Scores scores, Random random)
 {
     const string StartListing = "listings.EnergyFinalProwle";
 
@@ -27,7 +30,7 @@ sealed class FinalRound(
             return new() { code = FINAL_PROWLE_START_RESPONSE_CODE.ZERO_HEADSTARTS_CURRENCY };
         if (prowlers.Count == 0)
             return new() { code = FINAL_PROWLE_START_RESPONSE_CODE.NO_PROWLERS_IN_INVENTORY };
-        if (!prices.TryPay(player, table, content.Get(listing), rules.energy_costs))
+        if (!prices.TryPay(player, table, GAME_MODE.FINAL_PROWLE, content.Get(listing), rules.energy_costs))
             return new() { code = FINAL_PROWLE_START_RESPONSE_CODE.NOT_ENOUGH_CURRENCY };
 
         var others = prowlers.Where(prowler => prowler.Content != table.Text(FINAL_PROWLE_CONTENT.PROWLER_ID_KEY)).ToList();
@@ -58,7 +61,7 @@ sealed class FinalRound(
             return state.Reply ?? new() { code = FINAL_PROWLE_APPLY_RESULTS_RESPONSE_CODE.NO_VALID_RESULTS_FOUND };
 
         var table = TableOf(player);
-        var stageXp = progress.HighestStageOf(player).xp_awarded;
+        var stageXp = progress.HighestStageOf(player).xp_awarded * events.MultiplierFor(player, CURRENCIES.PLAYER_XP_ID);
         var xp = parameters.won ? stageXp * 3 : stageXp * 2;
         var winnings = parameters.won ? table.Number(FINAL_PROWLE_CONTENT.JACKPOT_KEY) : 0;
         var reply = new FINAL_PROWLE_APPLY_RESULTS_RESPONSE
@@ -70,8 +73,13 @@ sealed class FinalRound(
         };
         player.Wallet.Add(CURRENCIES.CASH_ID, reply.winnings);
         player.Wallet.Add(CURRENCIES.PLAYER_XP_ID, reply.player_xp);
+        var prowler = player.Items.Find(table.Text(FINAL_PROWLE_CONTENT.PROWLER_ID_KEY));
+        scores.Earn(player, CURRENCIES.EVENT_TOKEN_CORRECT_ANSWERS_ID, RightAnswers.Believe(parameters.num_correct), GAME_MODE.FINAL_PROWLE, prowler);
         if (parameters.won)
+        {
             player.Records.Get<Deeds>().AddWonFinal(reply.winnings);
+            scores.Win(player, GAME_MODE.FINAL_PROWLE, prowler);
+        }
 
         table.Set(FINAL_PROWLE_CONTENT.JACKPOT_KEY, 0);
         table.Set(FINAL_PROWLE_CONTENT.HEADSTARTS_KEY, 0);

@@ -1,14 +1,16 @@
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
+using Kelvo.Service.Rules.Events;
 using Kelvo.Service.Rules.Leagues;
 using Kelvo.Service.Rules.Prowlers;
 using static Kelvo.Model.Content.RESULTS_CONTENT;
+using static Kelvo.Model.Rules.MILESTONE_DATA;
 
 namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>The player picks a prowler and one of its offers, and wins the offer for the jackpot or loses the stake.</summary>
-sealed class HeadToHead(Progress progress, Boards boards)
+sealed class HeadToHead(Progress progress, Boards boards, Scores scores)
 {
     const int MostHeadStarts = PROWLER_OFFERS_CONTENT.PARAMETERS.MAX_HEADSTARTS;
     const long MostInJackpotOnTheFirstStage = 100_000;
@@ -40,17 +42,24 @@ sealed class HeadToHead(Progress progress, Boards boards)
         if (HeadToHeadCards.In(player, STATE_VALUE.CHOSEN).FirstOrDefault() is not { } card)
             return round.Reply ?? new() { code = INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE_CODE.NO_VALID_RESULTS_FOUND };
 
-        var stageXp = (int)card.Number(PLAYER_XP_KEY) * round.Multiplier;
+        var xpMultiplier = (int)card.Number(PLAYER_XP_MULTIPLIER_KEY);
+        var stageXp = (int)card.Number(PLAYER_XP_KEY) * round.Multiplier * xpMultiplier;
         var xp = parameters.won ? stageXp * 3 / 2 : stageXp;
         var reply = new INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE
         {
             won = parameters.won,
             player_xp = xp,
             expected_won_xp = xp,
-            player_xp_multiplier = 1,
+            player_xp_multiplier = xpMultiplier,
         };
+        var prowler = player.Items.Find(card.Text(PROWLER_ID_KEY));
+        scores.Earn(player, CURRENCIES.EVENT_TOKEN_CORRECT_ANSWERS_ID, RightAnswers.Believe(parameters.num_correct), GAME_MODE.THE_PROWLE, prowler);
         if (parameters.won)
+        {
             PayPrize(player, card, round.Multiplier, reply);
+            scores.Win(player, GAME_MODE.THE_PROWLE, prowler);
+            scores.Earn(player, reply.event_tokens_type, reply.event_tokens, GAME_MODE.THE_PROWLE, prowler);
+        }
         reply.leaderboard_response = boards.Add(player, reply.winnings);
         player.Wallet.Add(CURRENCIES.PLAYER_XP_ID, xp);
 
@@ -67,12 +76,16 @@ sealed class HeadToHead(Progress progress, Boards boards)
         reply.prowler_xp = (int)card.Number(PROWLER_XP_KEY) * multiplier;
         reply.case_coins = (int)card.Number(CASE_COINS_KEY) * multiplier;
         reply.case_coins_type = card.Text(CASE_COINS_TYPE_KEY);
+        reply.event_tokens = (int)card.Number(EVENT_TOKENS_KEY) * multiplier;
+        reply.event_tokens_type = card.Text(EVENT_TOKENS_TYPE_KEY);
 
         wallet.Add(CURRENCIES.JACKPOT_ID, reply.winnings);
         wallet.Add(CURRENCIES.HEADSTARTS_ID, reply.headstarts);
         wallet.Add(CURRENCIES.PROWLER_XP_ID, reply.prowler_xp);
         if (reply.case_coins > 0)
             wallet.Add(CASE_COIN_CURRENCY_PREFIX + reply.case_coins_type, reply.case_coins);
+        if (reply.event_tokens > 0)
+            wallet.Add(reply.event_tokens_type, reply.event_tokens);
         player.Records.Get<Deeds>().AddWonHeadToHead(reply.winnings);
     }
 

@@ -1,13 +1,16 @@
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Events;
 using Kelvo.Service.Rules.Prowlers;
 using static Kelvo.Model.Content.RESULTS_CONTENT;
+using static Kelvo.Model.Rules.MILESTONE_DATA;
 
 namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>Lays out the prowlers that want to play: one card each, with three offers and something besides.</summary>
-sealed class HeadToHeadCards(GameContent content, Progress progress, Collection collection, Random random)
+sealed class HeadToHeadCards(
+    GameContent content, Progress progress, Collection collection, RunningEvents events, Random random)
 {
     static readonly (string Case, double Weight)[] coinsOnCards =
         [(CURRENCIES.CASE_TYPE_BASIC, 50), (CURRENCIES.CASE_TYPE_COUNTRY, 30), (CURRENCIES.CASE_TYPE_PROWLER_XP, 20)];
@@ -33,12 +36,15 @@ sealed class HeadToHeadCards(GameContent content, Progress progress, Collection 
         foreach (var old in player.Items.Under(ID_PREFIX).ToList())
             player.Items.Remove(old);
 
+        var xpMultiplier = events.MultiplierFor(player, CURRENCIES.PLAYER_XP_ID);
+        var extraOffer = events.ExtraOfferFor(player);
         var withCoins = prowlers.Count > 1 ? random.Pick(prowlers) : null;
         foreach (var prowler in prowlers)
         {
             var stars = Collection.StarsOf(prowler);
             var luck = draw.Draw(stars);
             var gift = DrawGift(stage, coins: prowler == withCoins);
+            var tokens = extraOffer == null ? 0 : DrawTokens(extraOffer, prowler);
             AddCard(OFFER_TYPE.NORMAL, Collection.LevelOf(prowler));
 
             // The same card as it would be after raising the prowler to the player's level, which the game then sells.
@@ -58,14 +64,20 @@ sealed class HeadToHeadCards(GameContent content, Progress progress, Collection 
                 card.Set(HIGH_OFFER_KEY, values.High);
                 card.Set(HEADSTARTS_KEY, collection.ContentOf(prowler).headstarts);
                 card.Set(PLAYER_XP_KEY, stage.xp_awarded);
-                card.Set(PLAYER_XP_MULTIPLIER_KEY, 1);
+                card.Set(PLAYER_XP_MULTIPLIER_KEY, xpMultiplier);
                 card.Set(PROWLER_XP_KEY, gift.ProwlerXp);
                 card.Set(CASE_COINS_KEY, gift.Coins);
                 card.Set(CASE_COINS_TYPE_KEY, gift.CoinsOf);
+                card.Set(EVENT_TOKENS_KEY, tokens);
+                card.Set(EVENT_TOKENS_TYPE_KEY, tokens > 0 ? RunningEvents.CurrencyOf(extraOffer!) : "");
                 card.Set(ENERGY_MULTIPLIER_KEY, multiplier);
             }
         }
     }
+
+    /// <summary>The rule has pairs of an amount and how often it comes.</summary>
+    int DrawTokens(RULE_JSON extraOffer, Item prowler) =>
+        events.Suits(extraOffer, GAME_MODE.THE_PROWLE, prowler) ? random.Pick(extraOffer.token_freq, pair => pair[1])[0] : 0;
 
     (long ProwlerXp, long Coins, string CoinsOf) DrawGift(STAGE_CONTENT stage, bool coins)
     {

@@ -2,14 +2,17 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Events;
 using Kelvo.Service.Rules.Prowlers;
 using static Kelvo.Model.Content.CHANGE_PROWLERS_ITEM;
+using static Kelvo.Model.Rules.MILESTONE_DATA;
 
 namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>The player stakes cash and energy and is offered two prowlers, or others for gold.</summary>
 sealed class HeadToHeadStart(
-    GameContent content, Progress progress, Collection collection, Energy energy, HeadToHeadCards cards, Random random)
+    GameContent content, Progress progress, Collection collection, Energy energy, HeadToHeadCards cards,
+    RunningEvents events, Random random)
 {
     const string EnergyListing = "listings.EnergyProwle";
     const string ChangeListing = "listings.change_prowlers";
@@ -31,10 +34,10 @@ sealed class HeadToHeadStart(
         if (prowlers.Count == 0)
             return new();
 
-        var price = stage.cost * multiplier;
+        var price = stage.cost * multiplier / events.StagePriceDividerFor(player);
         if (!player.Wallet.Has(CURRENCIES.CASH_ID, price))
             return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.NOT_ENOUGH_CASH);
-        if (!MayStake(player, multiplier) || !energy.TryTake(player, multiplier * PriceOf(EnergyListing)))
+        if (!MayStake(player, multiplier) || !energy.TryTake(player, multiplier * PriceOf(EnergyListing), GAME_MODE.THE_PROWLE))
             return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.NOT_ENOUGH_ENERGY);
 
         player.Wallet.TryTake(CURRENCIES.CASH_ID, price);

@@ -1,5 +1,6 @@
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
+using static Kelvo.Model.Rules.MILESTONE_DATA;
 
 namespace Kelvo.Service.Rules.Rounds;
 
@@ -21,14 +22,14 @@ sealed class RoundPrices(Energy energy, ServiceClock clock)
 
     /// <param name="round">The player's item of the round, which counts the starts.</param>
     /// <param name="prices">By how many were started before. The first start costs what the listing says.</param>
-    public bool TryPay(Account player, Item round, ListingContent listing, int[] prices)
+    public bool TryPay(Account player, Item round, GAME_MODE mode, ListingContent listing, int[] prices)
     {
         var started = round.Number(CASH_BUILDER_CONTENT.ENERGY_COST_RESET_EPOCH_KEY) > clock.Epoch
             ? round.Number(CASH_BUILDER_CONTENT.ENERGY_TIMES_BOUGHT_BEFORE_RESET_KEY)
             : 0;
 
         var price = started == 0 ? listing.price.amount : prices[Math.Min(started, prices.Length - 1)];
-        if (!energy.TryTake(player, price))
+        if (!energy.TryTake(player, price, mode))
             return false;
 
         round.Set(CASH_BUILDER_CONTENT.ENERGY_TIMES_BOUGHT_BEFORE_RESET_KEY, started + 1);

@@ -2,11 +2,12 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Events;
 
 namespace Kelvo.Service.Rules.Trade;
 
 /// <summary>A few times a day energy can be had for gold, which costs more each time, or for an advert.</summary>
-sealed class EnergyRefills(GameContent content, ServiceClock clock, PaidTime paidTime)
+sealed class EnergyRefills(GameContent content, ServiceClock clock, PaidTime paidTime, RunningEvents events)
 {
     const string ForGold = "listings.energy_gold";
     const string ForAdvert = "listings.energy_ad";
@@ -73,7 +74,8 @@ sealed class EnergyRefills(GameContent content, ServiceClock clock, PaidTime pai
     BUY_ENERGY_RESPONSE_CODE Give(Account player, ListingContent listing)
     {
         paidTime.TryBook(player, Refills, ServiceClock.DayOf(clock.Now));
-        player.Wallet.Add(CURRENCIES.ENERGY_ID, listing.offer.obtainCurrency[0].amount);
+        player.Wallet.Add(
+            CURRENCIES.ENERGY_ID, listing.offer.obtainCurrency[0].amount * events.MultiplierFor(player, CURRENCIES.ENERGY_ID));
         return BUY_ENERGY_RESPONSE_CODE.SUCCESS;
     }
 }

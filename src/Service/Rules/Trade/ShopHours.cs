@@ -1,12 +1,13 @@
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Pass;
 using Kelvo.Service.Rules.Rounds;
 
 namespace Kelvo.Service.Rules.Trade;
 
 /// <summary>When a player can buy a listing: always, on one stage, while there are coins for it, or for some days.</summary>
-sealed class ShopHours(GameContent content, ServiceClock clock, Progress progress)
+sealed class ShopHours(GameContent content, ServiceClock clock, Progress progress, Seasons seasons, PassBook pass)
 {
     public readonly record struct Window(DateTime Start, DateTime End)
     {
@@ -26,9 +27,8 @@ sealed class ShopHours(GameContent content, ServiceClock clock, Progress progres
         if (shop.Offers.Listings.ContainsKey(name))
             return WindowOfOffer(player, name) is { } window && window.Contains(clock.Now) ? window : null;
 
-        // It counts for a season of the pass, and none is running.
         if (listing.Id == passListing)
-            return null;
+            return WindowOfPass(player);
 
         // The popup that offers more cash doesn't look at the stage, so only the player's own may be active.
         if (listing.stage_id != STAGE_ID.INVALID && listing.stage_id.ToString() != progress.HighestStageOf(player).stage_id)
@@ -46,6 +46,13 @@ sealed class ShopHours(GameContent content, ServiceClock clock, Progress progres
     {
         if (listing.purchase_limit > 0 && Of(player, listing) is { } open)
             player.Records.Get<Purchases>().OfLimited[listing.Id] = new Bought(open.Start, CountSince(player, listing, open.Start) + 1);
+    }
+
+    /// <summary>It is bought once for each season.</summary>
+    Window? WindowOfPass(Account player)
+    {
+        var season = seasons.At(clock.Now);
+        return pass.IsOpenTo(player) && !PassBook.HasPremium(player, season) ? new Window(season.Free.Start, season.Free.End) : null;
     }
 
     Window? WindowOfOffer(Account player, string name)
