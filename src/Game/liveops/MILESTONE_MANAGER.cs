@@ -1,5 +1,9 @@
 namespace Kelvo.Game;
 
+public delegate void MILESTONE_MANAGER_PRICE_MODIFIER_DELEGATE();
+
+public delegate void MILESTONE_MANAGER_EXTRA_OFFER_DELEGATE();
+
 /// <summary>The live events, and what they change for the rest of the game as long as they run.</summary>
 public partial class MILESTONE_MANAGER
 {
@@ -11,7 +15,34 @@ public partial class MILESTONE_MANAGER
     public static int prowle_cost_divider => prowle_cost_divider_now.value;
     static readonly SHARED<int> prowle_cost_divider_now = new(() => 1);
 
+    /// <summary>The price of head-to-heads has changed.</summary>
+    public static readonly SIGNAL<MILESTONE_MANAGER_PRICE_MODIFIER_DELEGATE> milestone_manager_price_modifier_delegate = new() { may_go_unheard = true };
+
+    /// <summary>What head-to-heads give besides the usual prizes has changed.</summary>
+    public static readonly SIGNAL<MILESTONE_MANAGER_EXTRA_OFFER_DELEGATE> milestone_manager_extra_offer_delegate = new() { may_go_unheard = true };
+
+    /// <summary>The event's own currency, while a head-to-head can give it.</summary>
+    public DESCRIBABLE_CURRENCY_CONTENT? milestone_extra_offer_describe_currency_content { get; private set; }
+
+    /// <summary>The most of it that one head-to-head can give.</summary>
+    public int milestone_extra_offer_max_amount { get; private set; }
+
     public static MILESTONE_MANAGER get() => instance.value;
+
+    public static void check_cost_divider(int divider)
+    {
+        if (divider == prowle_cost_divider)
+            return;
+
+        prowle_cost_divider_now.value = divider;
+        milestone_manager_price_modifier_delegate.raise?.Invoke();
+    }
+
+    public void set_extra_offer(DESCRIBABLE_CURRENCY_CONTENT? currency, int max_amount)
+    {
+        (milestone_extra_offer_describe_currency_content, milestone_extra_offer_max_amount) = (currency, max_amount);
+        milestone_manager_extra_offer_delegate.raise?.Invoke();
+    }
 
     public List<string> get_active_event_names_list() => active_event_names;
 }

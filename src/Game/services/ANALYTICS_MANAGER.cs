@@ -18,6 +18,9 @@ public class ANALYTICS_MANAGER : F2P_ANALYTICS_MANAGER
     public static void log_energy_spent_event(string sink, long amount) =>
         log_event(ENERGY_SPENT_EVENT, new() { [ENERGY_SINK_TYPE_PARAM] = sink, [AMOUNT_PARAMETER] = amount });
 
+    public static void log_stage_unlocked_event(STAGE_ID stage_id, int player_level) =>
+        log_event("stageUnlocked", new() { ["stageName"] = stage_id.ToString(), ["playerLevel"] = player_level });
+
     public static void log_virtual_transaction(string currency_id, long amount, string product_id) =>
         log_event("virtualTransaction", new()
         {

@@ -44,7 +44,7 @@ public class ResultsTests : PlayedResults
         GAMEPLAY_DATA.get().cash_builder_apply_results_response.player_xp = rounds * XpOfARound;
         OpenResults();
         WaitUntil(() => Results.cash_reward.Node.IsActive);
-        Assert.Equal((Written(CashOfNewPlayer + (rounds - 1) * 600), "100"), (Counters.cash_label.Text, Counters.gold_label.Text));
+        Assert.Equal((Written(CashOfNewPlayer + (rounds - 1) * 600), "100"), (Counters.cash_label.Text, Counters.gold_label!.Text));
 
         WaitUntil(() => LevelUp.is_popup_active);
         Step(2 * FramesOfASecond);

@@ -17,7 +17,7 @@ public sealed class CurrencyTests : SessionTest
         var display = Show(new CURRENCY_DISPLAY { cash_label = new Label(), gold_label = new Label() });
         Own(cash: 5_000_000_000, gold: 1_000);
         Step(frames: 60);
-        Assert.Equal(("5B", "1,000"), (display.cash_label.Text, display.gold_label.Text));
+        Assert.Equal(("5B", "1,000"), (display.cash_label.Text, display.gold_label!.Text));
 
         CASH_BUILDER_RESULTS_MENU.override_cash_auto_update_delegate(99_999);
         var goldArrivals = 0;

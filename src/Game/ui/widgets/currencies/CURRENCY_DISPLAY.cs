@@ -11,7 +11,7 @@ public class CURRENCY_DISPLAY : Component
     const string NEW_CASH_ANIM = "Swell";
 
     public Label cash_label = null!;
-    public Label gold_label = null!;
+    public Label? gold_label;
     public Label? energy_label;
 
     /// <summary>Swells when new cash arrives.</summary>
@@ -70,16 +70,16 @@ public class CURRENCY_DISPLAY : Component
         if (cash.is_rising && !was_rising)
             cash_animator?.Play(NEW_CASH_ANIM);
 
-        if (gold.follow(gold_ref.Id, seconds))
-            show_gold();
+        if (gold_label != null && gold.follow(gold_ref.Id, seconds))
+            show_gold(gold_label);
 
         if (energy_label != null && energy.follow(energy_ref.Id, seconds))
             energy_label.Text = get_energy_text();
     }
 
-    void show_gold()
+    void show_gold(Label label)
     {
-        gold_label.Text = FOLLOWING_AMOUNT.get_number_text(gold.shown_amount);
+        label.Text = FOLLOWING_AMOUNT.get_number_text(gold.shown_amount);
 
         if (gold.has_arrived)
             gold_finished_updating_delegate.raise?.Invoke();
