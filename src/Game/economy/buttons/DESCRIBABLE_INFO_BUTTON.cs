@@ -1,32 +1,80 @@
 namespace Kelvo.Game;
 
 /// <summary>Explains the item or currency beside which it stands, and tells how much of it the player has.</summary>
-public class DESCRIBABLE_INFO_BUTTON : BASE_BUTTON
+public class DESCRIBABLE_INFO_BUTTON : BASE_BUTTON, ISETUP_WITH_DESCRIBABLE
 {
     const string YOU_HAVE_STRING_ID = "DESCRIBABLE_INFO_YOU_OWN";
 
-    /// <summary>What is shown; without it the button does nothing.</summary>
-    public DESCRIBE? describe;
+    /// <summary>One of these where a scene says what is explained; otherwise code does.</summary>
+    public ContentRef<CurrencyContent> currency_ref;
+    public ContentRef<ItemContent> item_ref;
 
     /// <summary>The popup lies in the scene.</summary>
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_or_hide_popup = new();
+
+    /// <summary>The picture that this button holds ready.</summary>
+    string? cached;
+
+    /// <summary>Without it the button does nothing.</summary>
+    public IDESCRIBABLE_CONTENT? describable_content { get; private set; }
+
+    public bool ignore_button_presses { get; set; }
+
+    public void setup(IDESCRIBABLE_CONTENT? content)
+    {
+        describable_content = content;
+        cache();
+    }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Click.Listen(this, on_clicked);
+        cache();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+
+        if (BACKEND_MANAGER.is_valid && (currency_ref.IsEmpty ? item_ref.Id : currency_ref.Id) is { Length: > 0 } id)
+            World.MainThread.Forget(fetch_content(id));
+    }
+
+    protected override void OnDisabled()
+    {
+        un_cache();
+        base.OnDisabled();
+    }
+
+    async Task fetch_content(string id) => setup(await BACKEND.api.Content.Get(id) as IDESCRIBABLE_CONTENT);
+
+    void cache()
+    {
+        un_cache();
+
+        if (!IsActiveAndEnabled || describable_content is not { } content)
+            return;
+
+        cached = content.get_default_visual();
+        ADDRESSABLE_CACHE.cache(cached, content.content_object!.Id);
+    }
+
+    void un_cache()
+    {
+        ADDRESSABLE_CACHE.un_cache(cached);
+        cached = null;
     }
 
     void on_clicked()
     {
-        if (describe?.describable_content is IDESCRIBABLE_CONTENT content)
+        if (!ignore_button_presses && describable_content is { } content)
             World.MainThread.Forget(show_info(content));
     }
 
     async Task show_info(IDESCRIBABLE_CONTENT content)
     {
-        var visual = content.get_default_visual();
-        var template = await ADDRESSABLE_CACHE.wait_for_load(visual);
+        var template = await ADDRESSABLE_CACHE.wait_for_load(cached);
 
         show_or_hide_popup.raise?.Invoke(new DESCRIBABLE_INFO_POPUP.DESCRIBABLE_INFO_POPUP_PARAMS
         {

@@ -34,10 +34,7 @@ public class OFFER_COUNTDOWN : Component
             return;
 
         last_seconds_remaining = seconds;
-        var text = UTILITIES.get_friendly_time_left_label(seconds);
-
-        if (time_left_label.Text != text)
-            time_left_label.Text = text;
+        time_left_label.Text = UTILITIES.get_friendly_time_left_label(seconds);
 
         if (seconds == 0)
             STORE_MANAGER.reload_content();

@@ -64,11 +64,11 @@ public partial class SPECIAL_OFFER_POPUP : F2P_POPUP
         title_label.Text = F2P_UTILITIES.get_localized_string(listing.listing.get_name_text_id());
         node.Placement.Stretch();
         node.Get<Animator>()?.Play(NARROW_ANIM);
-        tile.init_callbacks(hide, allow_to_close, allow_to_close, () => close_button.Interactable = false);
+        tile.init_callbacks(hide, hide, hide, on_purchase_started);
         tile.setup(listing, hide_blue_banner: false);
         close_button.Interactable = true;
         show();
     }
 
-    void allow_to_close() => close_button.Interactable = true;
+    void on_purchase_started() => close_button.Interactable = false;
 }

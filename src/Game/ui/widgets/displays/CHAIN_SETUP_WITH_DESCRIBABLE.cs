@@ -10,11 +10,11 @@ public interface ISETUP_WITH_DESCRIBABLE
 /// <summary>A tile that passes its content on to its other parts.</summary>
 public abstract class CHAIN_SETUP_WITH_DESCRIBABLE : Component
 {
-    public Component[] setup_components = [];
+    public ISETUP_WITH_DESCRIBABLE[] setup_components = [];
 
     protected void init_setup_components(IDESCRIBABLE_CONTENT? content)
     {
-        foreach (var component in setup_components.OfType<ISETUP_WITH_DESCRIBABLE>())
+        foreach (var component in setup_components)
             component.setup(content);
     }
 }
