@@ -108,6 +108,40 @@ public class ShopMenuTests : PlayedMenus
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Who_lacks_cash_for_gold_is_not_offered_cash_for_gold()
+    {
+        OpenMenusAsOldHand();
+        Click(Menus.top_bar.obj.gold_plus_button.obj.Node);
+        WaitUntilShopIsOpen();
+
+        Click(TileOf(Bank, "gold_for_cash_A").GetBelow<BASE_BUTTON>()!.Node);
+        WaitUntil(() => KELVO_SHOP_MORE_POPUP.is_showing);
+
+        Assert.Empty(Offered());
+        Assert.Contains($"{PriceOfGold - NewcomersCash:N0}", GetMore.body.ShownText);
+    }
+
+    [Fact]
+    public void In_the_bank_more_cash_is_a_case_and_whoever_closes_it_is_in_the_bank_again()
+    {
+        OpenMenusAsOldHand();
+        var plus = Menus.top_bar.obj.cash_plus_button.obj.Node;
+        Click(plus);
+        WaitUntilShopIsOpen();
+        Click(plus);
+        var caseScreen = Menus.lootbox_open.obj;
+        WaitUntil(() => current_state == STATE.LOOTBOX_OPEN && caseScreen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Step(60);
+        Assert.Contains("200", caseScreen.lootbox_buy_button.button_label.ShownText);
+
+        Click(caseScreen.close_button.Node);
+        WaitUntilShopIsOpen();
+
+        Assert.True(Bank.Node.IsActive && !Cases.Node.IsActive);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>Amounts and prices, the smallest first; the best value has a star, the first that is enough a tick.</summary>
     [Theory]
     [InlineData(600, "500/5 1000/9 2500/20 6000/45", "5000/30", "1000/9✓ 5000/30★ 2500/20")]

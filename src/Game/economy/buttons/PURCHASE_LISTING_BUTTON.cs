@@ -129,7 +129,8 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
         if (shown.IsEmpty)
             return;
 
-        var content = await api.Content.Get(shown);
+        // What the owner has brought along is seen at once.
+        var content = listing_content?.Id == shown.Id ? listing_content : await api.Content.Get(shown);
 
         // The button has got another listing meanwhile, or has gone.
         if (shown != listing_ref || !IsActiveAndEnabled)

@@ -27,7 +27,7 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
     /// <summary>From the press until its outcome.</summary>
     bool buttons_disabled;
 
-    long num_buys_remaining => BACKEND_MANAGER.get().max_buy_refills - num_times_energy_bought;
+    long get_num_buys_remaining() => BACKEND_MANAGER.get().max_buy_refills - num_times_energy_bought;
 
     public void show_popup()
     {
@@ -65,7 +65,7 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
         if (buttons_disabled && KELVO_SHOP_MORE_POPUP.is_showing)
             enable_buttons();
         else if (buy_button.has_listing_content())
-            buy_button.set_button_enabled(!buttons_disabled && num_buys_remaining > 0);
+            buy_button.set_button_enabled(!buttons_disabled && get_num_buys_remaining() > 0);
     }
 
     void on_backend_inventory_change(InventoryView view)
@@ -86,15 +86,12 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
             (num_times_energy_bought, cost_multiplier) = (0, 1);
 
         refresh_buy_box();
-        var text = get_body();
-
-        if (body_label.Text != text)
-            body_label.Text = text;
+        body_label.Text = get_body();
     }
 
     void refresh_buy_box()
     {
-        buy_refills_label.Text = string.Format($"{refills_ls}", Math.Max(0, num_buys_remaining));
+        buy_refills_label.Text = string.Format($"{refills_ls}", Math.Max(0, get_num_buys_remaining()));
         buy_button.set_cost_multiplier(cost_multiplier);
     }
 
@@ -105,7 +102,7 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
         if (backend.get_estimated_energy() >= backend.get_energy_currency_cap())
             return $"{body_full_ls}";
 
-        var text = num_buys_remaining > 0 ? body_available_ls : body_unavailable_ls;
+        var text = get_num_buys_remaining() > 0 ? body_available_ls : body_unavailable_ls;
         return string.Format($"{text}", UTILITIES.get_friendly_time_left_label(backend.seconds_to_next_energy_recharge()));
     }
 

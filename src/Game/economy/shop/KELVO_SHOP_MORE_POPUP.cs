@@ -27,6 +27,9 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
     static readonly SHARED<KELVO_SHOP_MORE_POPUP?> instance = new();
 
     DESCRIBABLE_CURRENCY_CONTENT? currency;
+
+    /// <summary>What the player wanted to get for it.</summary>
+    IReadOnlyList<ContentRef<CurrencyContent>> wanted = [];
     long amount_needed;
     Action? on_done;
 
@@ -97,6 +100,7 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
         }
 
         (currency, amount_needed) = (content, new_amount_needed);
+        wanted = [.. STORE_MANAGER.get_listing(new(purchase))?.listing!.offer.obtainCurrency.Select(obtained => obtained.symbol) ?? []];
         note_first_time_out_of(content.Id, purchase);
 
         // Who asked first hears of the end, since the way back leads to them.

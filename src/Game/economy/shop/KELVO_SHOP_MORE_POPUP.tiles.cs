@@ -87,11 +87,13 @@ public partial class KELVO_SHOP_MORE_POPUP
         show_info(currency);
     }
 
+    /// <summary>Nobody who changes cash for gold is helped by cash for gold.</summary>
     IReadOnlyList<SHOP_LISTING> filter(STORE_AND_LISTINGS store) =>
     [
         .. store.listings!
             .Where(listing => listing.player_listing_view.Active && store.allowed_sections.Contains(new(listing.section!.Id)))
             .Where(listing => listing.listing!.offer.obtainCurrency.FirstOrDefault()?.symbol.Id == currency!.Id)
+            .Where(listing => !wanted.Contains(new(listing.listing!.price.symbol)))
             .OrderBy(get_amount),
     ];
 

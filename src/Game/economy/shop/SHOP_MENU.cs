@@ -20,6 +20,13 @@ public partial class SHOP_MENU : MENU_SCREEN_WITH_MENU_BARS
     static readonly SHARED<ContentRef<SHOP_SECTION_CONTENT>> start_section = new();
     static readonly SHARED<bool> scroll_to_first_item_with_breadcrumb_when_shown = new();
 
+    /// <summary>Whoever comes back from a case finds the page that they have left.</summary>
+    bool was_left_for_case;
+
+    /// <summary>Whether the player has the page with this section before them.</summary>
+    public static bool is_showing(ContentRef<SHOP_SECTION_CONTENT> section) =>
+        currently_open.value is { } shop && Array.Exists(shop.tabs, tab => tab.Node.IsActive && tab.sections.Contains(section));
+
     /// <summary>The shop shows this section, or begins with it when it is opened next.</summary>
     public static void set_start_section(ContentRef<SHOP_SECTION_CONTENT> section)
     {
@@ -54,20 +61,27 @@ public partial class SHOP_MENU : MENU_SCREEN_WITH_MENU_BARS
         if (!STAGE_DATA.inited())
             return;
 
+        prowler_xp.setup(0, CURRENCIES.PROWLER_XP_ID);
+
         foreach (var tab in tabs)
+        {
+            tab.bought = show_purchase;
             tab.init();
+        }
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         currently_open.value = this;
+
         scroll_to_section();
     }
 
     protected override void OnDisabled()
     {
         hide_lessons();
+        was_left_for_case = MENUS_SCENE.current_state == MENUS_SCENE.STATE.LOOTBOX_OPEN;
         currently_open.value = null;
         base.OnDisabled();
     }
@@ -85,7 +99,11 @@ public partial class SHOP_MENU : MENU_SCREEN_WITH_MENU_BARS
             chosen?.set_scroll_to_first_breadcrumb_when_shown_state(true);
         }
 
+        if (was_left_for_case)
+            chosen ??= Array.Find(tabs, tab => tab.Node.ActiveSelf);
+
         show_tab(chosen ?? tabs[0]);
+        was_left_for_case = false;
         start_section.value = default;
         scroll_to_first_item_with_breadcrumb_when_shown.value = false;
     }

@@ -16,6 +16,9 @@ public partial class SHOP_TAB : Component
     /// <summary>Its children are titles and tiles, in the order in which they are seen.</summary>
     public Node content = null!;
 
+    /// <summary>Told of the tile on which the player has bought something.</summary>
+    public Action<Node, SHOP_LISTING>? bought { get; set; }
+
     /// <summary>By the id of the section or listing.</summary>
     Dictionary<string, Node> rows = [];
 
@@ -49,7 +52,11 @@ public partial class SHOP_TAB : Component
                 add_row(last_section.Id, last_section.title_prefab)?.Get<SHOP_SECTION_TITLE>()?.setup(last_section);
             }
 
-            add_row(listing.listing!.Id, listing.listing.shop_prefab)?.Get<ISHOP_TILE>()?.setup(listing, hide_blue_banner: false);
+            if (add_row(listing.listing!.Id, listing.listing.shop_prefab) is not { } node || node.Get<ISHOP_TILE>() is not { } tile)
+                continue;
+
+            tile.init_callbacks(() => bought?.Invoke(node, listing), null, null, null);
+            tile.setup(listing, hide_blue_banner: false);
         }
 
         foreach (var gone in old_rows.Values)

@@ -9,6 +9,9 @@ public partial class SHOP_TAB
 
     public float gaps = 28;
 
+    /// <summary>Below the last tile, which the chosen tab of the bottom bar would cover otherwise.</summary>
+    public float space_at_end = 76;
+
     void apply_layout()
     {
         var (x, top, bottom) = (0f, 0f, 0f);
@@ -27,6 +30,6 @@ public partial class SHOP_TAB
         }
 
         content.Placement.Height = bottom;
-        scroll_rect.Content.Height = bottom + gaps;
+        scroll_rect.Content.Height = bottom + space_at_end;
     }
 }

@@ -52,6 +52,20 @@ public class SHOP_TILE_CASE : Component, ISHOP_TILE
         lootbox_buy_button.failed_callback = () => failed_callback?.Invoke();
     }
 
+    protected override void OnEnabled() => lootbox_buy_button.buy_button!.Click.Listen(this, case_claim_buy_button_pressed);
+
+    /// <summary>Who takes a case for its coins needs no lesson about that any more.</summary>
+    void case_claim_buy_button_pressed()
+    {
+        if (get_breadcrumb_count() == 0)
+            return;
+
+        if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT43_CLAIM_CASE))
+            TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT43_CLAIM_CASE);
+        if (TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT66_RED_STAR_CASE) && TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT65_RED_STAR_SHOP))
+            TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT66_RED_STAR_CASE);
+    }
+
     async Task show_case(SHOP_LISTING listing)
     {
         var content = await BACKEND.api.Content.Get(listing.listing!.offer.obtainItems[0].contentId.Id) as LOOTBOX_CONTENT;

@@ -23,6 +23,7 @@ public class SHOP_TILE_SPECIAL : Component, ISHOP_TILE
 
     SHOP_LISTING? shop_listing;
     int current_purchase_limit = GLOBAL.INVALID_INT;
+    bool is_success_reported;
     Action? purchase_started_callback;
     Action? succeeded_callback;
     Action? unaffordable_callback;
@@ -55,7 +56,7 @@ public class SHOP_TILE_SPECIAL : Component, ISHOP_TILE
             report_success,
             () => unaffordable_callback?.Invoke(),
             () => failed_callback?.Invoke(),
-            () => purchase_started_callback?.Invoke());
+            start_purchase);
 
         buy_button.ready_to_show_thank_you_popup_callback = is_ready_for_thanks;
     }
@@ -69,11 +70,19 @@ public class SHOP_TILE_SPECIAL : Component, ISHOP_TILE
         return LOOTBOX_OPEN.has_nothing_to_open() && !F2P_POPUP.any_active_popup;
     }
 
+    void start_purchase()
+    {
+        is_success_reported = false;
+        purchase_started_callback?.Invoke();
+    }
+
     void report_success()
     {
-        var callback = succeeded_callback;
-        succeeded_callback = null;
-        callback?.Invoke();
+        if (is_success_reported)
+            return;
+
+        is_success_reported = true;
+        succeeded_callback?.Invoke();
     }
 
     void show_purchases_left()

@@ -25,6 +25,8 @@ public partial class TOP_BAR : BASE_MENU_BAR
     /// <summary>Counts new energy up.</summary>
     public SAFE_REFERENCE<RESULTS_REWARD> energy_reward;
 
+    public CURRENCY_DISPLAY currencies = null!;
+
     public ContentRef<SHOP_SECTION_CONTENT> cash_section;
     public ContentRef<SHOP_SECTION_CONTENT> gold_section;
 
@@ -71,7 +73,14 @@ public partial class TOP_BAR : BASE_MENU_BAR
             top_bar_back_button_pressed_delegate.raise?.Invoke(back_button_return_states[index]);
     }
 
-    public void cash_button_pressed() => shop_button_pressed_delegate.raise?.Invoke(cash_section);
+    /// <summary>Who is in the bank already has seen all that it offers, so there is something else.</summary>
+    public void cash_button_pressed()
+    {
+        if (SHOP_MENU.is_showing(cash_section))
+            currencies.get_more_cash();
+        else
+            shop_button_pressed_delegate.raise?.Invoke(cash_section);
+    }
 
     public void gold_button_pressed() => shop_button_pressed_delegate.raise?.Invoke(gold_section);
 

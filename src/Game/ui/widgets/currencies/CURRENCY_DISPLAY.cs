@@ -4,7 +4,7 @@ using Kelvo.Engine.Text;
 namespace Kelvo.Game;
 
 /// <summary>The player's cash, gold and energy in the top bar.</summary>
-public class CURRENCY_DISPLAY : Component
+public partial class CURRENCY_DISPLAY : Component
 {
     const string ENERGY_FORMAT_WITHIN_CAP = "{0}/{1}";
     const string ENERGY_FORMAT_ABOVE_CAP = "<color=yellow>{0}</color>/{1}";
