@@ -14,8 +14,7 @@ public class KELVO_MENU_BG : MENU_BG
     /// <summary>Before the city, and now and then another one where the stage has several.</summary>
     public Image projection = null!;
 
-    public SERIALISABLE_OBJECT_COLLECTION<STAGE_ID, Picture> stage_images = new();
-    public SERIALISABLE_OBJECT_COLLECTION<STAGE_ID, Picture[]> stage_projection_images = new();
+    public STAGE_SKYLINES_SO skylines = null!;
 
     public Animator bg_animator = null!;
     public Animator bg_sub_animator = null!;
@@ -47,9 +46,9 @@ public class KELVO_MENU_BG : MENU_BG
     public void set_stage(STAGE_ID stage_id)
     {
         current_stage_id = stage_id;
-        show(image, stage_images.get_nullable_item(stage_id));
+        show(image, skylines.stage_images.get_nullable_item(stage_id));
 
-        projection_sprites = stage_projection_images.get_nullable_item(stage_id) ?? [];
+        projection_sprites = skylines.stage_projection_images.get_nullable_item(stage_id) ?? [];
         current_projection = projection_sprites.Length > 1 ? BASE_UTILITIES.get_random_index(projection_sprites.Length) : 0;
         show(projection, projection_sprites.ElementAtOrDefault(current_projection));
     }

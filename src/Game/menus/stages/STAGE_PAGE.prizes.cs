@@ -27,8 +27,8 @@ public partial class STAGE_PAGE
         var cost = STAGE_DATA.get_cash_needed_to_play_stage(stage_id);
         var divider = MILESTONE_MANAGER.prowle_cost_divider;
         stage_cost.Text = divider < 2
-            ? STAGE_COST_PREFIX + get_price_text(cost) + STAGE_COST_SUFFIX
-            : string.Format(DISCOUNT_PRICE_FORMAT, get_price_text(cost), get_price_text(cost / divider));
+            ? STAGE_COST_PREFIX + get_amount_text(cost) + STAGE_COST_SUFFIX
+            : string.Format(DISCOUNT_PRICE_FORMAT, get_amount_text(cost), get_amount_text(cost / divider));
     }
 
     public void update_milestone_extra_offer(bool force_update)
@@ -59,8 +59,7 @@ public partial class STAGE_PAGE
         case_coin_reward.Text = get_prize_text((long)MathF.Round(multiplier * prowlers.get_max_case_coins_offer()));
     }
 
-    static string get_price_text(long price) => BASE_UTILITIES.get_divided_amount_with_commas_and_suffix(price, decimal_places: 2);
+    static string get_prize_text(long amount) => BASE_UTILITIES.get_string_with_multiplier_prefix(get_amount_text(amount));
 
-    static string get_prize_text(long amount) =>
-        KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(amount, GLOBAL.TIMES_STRING);
+    static string get_amount_text(long amount) => KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(amount);
 }

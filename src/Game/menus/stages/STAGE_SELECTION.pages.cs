@@ -1,3 +1,6 @@
+using Kelvo.Engine.Drawing;
+using SkiaSharp;
+
 namespace Kelvo.Game;
 
 /// <remarks>
@@ -41,8 +44,11 @@ public partial class STAGE_SELECTION
         // Where two stages have opened at once, only the higher one is still to be shown how.
         foreach (var stage in stages)
         {
+            if (stage <= newest_stage)
+                page_dots.otherPageInstances[(int)stage].Get<Visual>()!.Tint = SKColors.White;
+
             stage_pages[(int)stage].show_look(stage_pages_so.stages[(int)stage]);
-            stage_pages[(int)stage].init(stage <= unlocked_stage || stage < newest_stage, stage);
+            stage_pages[(int)stage].init(stage < newest_stage || (stage == newest_stage && stage <= unlocked_stage), stage);
         }
 
         if (should_show_last_stage_as_coming_soon(stages.Count))
