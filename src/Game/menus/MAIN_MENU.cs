@@ -111,6 +111,8 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     {
         initialized.value = true;
         STORE_MANAGER.subscribe(STAGE_STORE_ID, on_store_changed);
+        MILESTONE_MANAGER.milestone_manager_price_modifier_delegate.add(() => instance.value?.update_prowle_listing());
+        MILESTONE_MANAGER.follow_running_events();
         STAGE_DATA.stage_changed_delegate.add(_ => instance.value?.show_stage());
     }
 

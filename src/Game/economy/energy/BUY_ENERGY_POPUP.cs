@@ -8,6 +8,10 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
     public Label body_label = null!;
     public PURCHASE_LISTING_MICROSERVICE_BUTTON buy_button = null!;
     public Label buy_refills_label = null!;
+    public Label buy_reward_amount_label = null!;
+
+    /// <summary>Takes its place while an event gives more.</summary>
+    public Label overload_buy_reward_amount_label = null!;
 
     /// <summary>{0}: until the next point.</summary>
     public LocalisedText body_available_ls = null!;
@@ -56,6 +60,8 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
 
         ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, refresh);
         BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_backend_inventory_change);
+        MILESTONE_MANAGER.milestone_manager_buy_energy_multiplier_delegate.listen(this, on_buy_energy_amount_multiplier_updated);
+        on_buy_energy_amount_multiplier_updated(MILESTONE_MANAGER.get().buy_energy_multiplier);
         refresh();
     }
 
@@ -77,6 +83,15 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
         refresh();
 
         uint read(string key, uint default_value) => KELVO_UTILITIES.get_uint_from_currency_property(properties, key, default_value);
+    }
+
+    void on_buy_energy_amount_multiplier_updated(int multiplier)
+    {
+        var label = multiplier > 1 ? overload_buy_reward_amount_label : buy_reward_amount_label;
+        UTILITIES.set_object_visible(buy_reward_amount_label, label == buy_reward_amount_label);
+        UTILITIES.set_object_visible(overload_buy_reward_amount_label, label == overload_buy_reward_amount_label);
+        buy_button.set_amount_labels([label]);
+        buy_button.set_amount_multiplier(multiplier);
     }
 
     void refresh()
