@@ -6,8 +6,8 @@ namespace Kelvo.Game;
 
 public delegate void PROWLER_DETAIL_CLICKED_DELEGATE(string prowler_id);
 
-/// <summary>The card of a prowler in the collection. It shows what it was given last and never looks by itself.</summary>
-public class PROWLER_ENTRY : Component
+/// <summary>The card of a prowler in the collection, owned or not, and whether something can be done with it.</summary>
+public class PROWLER_ENTRY : PROWLER_CARD
 {
     public const string FOUND_ANIM = "Found";
     public const string RANK_UP_ANIM = "RankUp";
@@ -15,45 +15,29 @@ public class PROWLER_ENTRY : Component
     public const string MISSING_ANIM = "Missing";
     public const string UNLOCK_ANIM = "Unlock";
 
-    public const string POWER_FORMAT = "<sprite=26>{0:N0}";
-
-    public Label prowler_name = null!;
-    public Label prowler_level = null!;
-    public Label prowler_power = null!;
-    public Image prowler_image = null!;
-    public Image light = null!;
-    public PROWLER_STARS prowler_stars = null!;
-
     /// <summary>Stands in the place of the stars where there are none.</summary>
     public Node note = null!;
     public PROGRESS_BAR progress_bar = null!;
     public Animator prowler_animator = null!;
     public INDICATOR unlock_or_powerup = null!;
     public Node favourite_prowler = null!;
-    public LocalisedText level_format_ls = null!;
 
     /// <summary>Written on the bar of a prowler that needs no more pieces.</summary>
     public LocalisedText bar_override_ls = null!;
-    public bool display_red_stars = true;
 
     public static readonly SIGNAL<PROWLER_DETAIL_CLICKED_DELEGATE> prowler_detail_clicked_delegate = new();
 
     public string prowler_id { get; private set; } = "";
 
-    public void init(PROWLER_ITEM item)
+    public override void init(PROWLER_ITEM item)
     {
+        base.init(item);
         prowler_id = item.id;
-        prowler_name.Text = item.prowler_name;
-        prowler_image.Picture = item.look?.prowle_collection_sprite;
-        light.Picture = item.look?.light;
-        level_format_ls.Arguments = [item.prowler_level];
-        prowler_level.Text = level_format_ls.Text;
-        prowler_power.Text = string.Format(POWER_FORMAT, item.prowler_power);
 
         UTILITIES.set_object_visible(favourite_prowler, item.original_favorite_flag);
         UTILITIES.play_anim(prowler_animator, get_anim(item), layer: GLOBAL.ANIMATION_DEFAULT_LAYER);
         unlock_or_powerup.setup(item.can_unlock || item.can_rank_up ? 1 : 0);
-        show_stars(item);
+        show_note(item);
         show_pieces(item);
     }
 
@@ -68,14 +52,11 @@ public class PROWLER_ENTRY : Component
         _ => FOUND_ANIM,
     };
 
-    void show_stars(PROWLER_ITEM item)
+    void show_note(PROWLER_ITEM item)
     {
         var has_stars = item.prowler_found || item.prowler_empty_red_stars > 0;
         UTILITIES.set_object_visible(prowler_stars, has_stars);
         UTILITIES.set_object_visible(note, !has_stars);
-
-        if (has_stars)
-            prowler_stars.show(item, display_red_stars);
     }
 
     void show_pieces(PROWLER_ITEM item)

@@ -60,4 +60,22 @@ public record PROWLER_ITEM
             prowler_power = collection.get_prowler_power_value(owned.level, owned.stars, owned.red_stars),
         };
     }
+
+    /// <summary>A prowler that somebody else owns; none if this game doesn't know it.</summary>
+    public static PROWLER_ITEM? of(PROWLER_INFO info, PROWLER_CONTENT_SO looks)
+    {
+        var collection = PROWLER_COLLECTION_MANAGER.get();
+        return collection.get_all_prowler_content().FirstOrDefault(content => content.Id == info.id) is not { } content ? null : new()
+        {
+            id = info.id,
+            prowler_name = content.nickname,
+            look = looks.find(info.id),
+            bar_min = info.pieces,
+            prowler_found = true,
+            prowler_level = info.level,
+            prowler_stars_current = info.stars,
+            prowler_red_stars_current = info.red_stars,
+            prowler_power = collection.get_prowler_power_value(info.level, info.stars, info.red_stars),
+        };
+    }
 }

@@ -176,6 +176,11 @@ public partial class MENUS_SCENE
             menus.describable_info_popup.obj.show_or_hide(options, ok_callback, cancel_callback, check)),
     };
 
+    public MENUS_ROW<PLAYER_STATS_POPUP> player_stats_popup = new("Popups/Profile")
+    {
+        listen = menus => PROFILE.show_player_stats_popup.listen(menus, () => menus.player_stats_popup.obj.show_current_player_stats_popup()),
+    };
+
     public MENUS_ROW<PURCHASED_POPUP> purchased_popup = new("Popups/Purchased");
 
     public MENUS_ROW<ONE_QUESTION_SHOOTOUT> one_question_shootout = new("Menus/Shootout")

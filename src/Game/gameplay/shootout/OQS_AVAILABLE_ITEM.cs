@@ -73,7 +73,7 @@ public class OQS_AVAILABLE_ITEM : OQS_ITEM
         next_available_desc.Text = $"{QUESTIONS_STYLE.SUBJECT_DISPLAYED_STRINGS[(int)subject]} {one_question_shootout_so.oqs_category_question_text_ls}";
         level_format_ls.Arguments = [oqs_prowler_item.prowler.prowler_level];
         prowler_level.Text = level_format_ls.Text;
-        prowler_power.Text = string.Format(PROWLER_ENTRY.POWER_FORMAT, oqs_prowler_item.prowler.prowler_power);
+        prowler_power.Text = string.Format(PROWLER_CARD.POWER_FORMAT, oqs_prowler_item.prowler.prowler_power);
     }
 
     void show_time_left() => time_left.Text = UTILITIES.get_friendly_time_left_label(ACHIEVEMENT_MANAGER.seconds_to_daily_goal_reset());

@@ -2,19 +2,31 @@ using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
-/// <summary>A player's name and picture.</summary>
+public delegate void SHOW_PLAYER_STATS_POPUP_DELEGATE();
+
+/// <summary>The name and the picture of whoever plays here. Pressed, it tells more.</summary>
 public class PROFILE : Component
 {
+    /// <summary>Some places show only the picture.</summary>
     public Label? profile_name_label;
     public PICTURE_CONTROLLER picture_controller = null!;
 
+    public static readonly SIGNAL<SHOW_PLAYER_STATS_POPUP_DELEGATE> show_player_stats_popup = new();
+
     public void update_profile_details(string name, string picture_url)
     {
-        update_profile_name_label(name);
-        update_picture_controller(picture_url);
+        profile_name_label?.Text = name;
+        picture_controller.set_picture_with_url(picture_url);
     }
 
-    public void update_profile_name_label(string name) => profile_name_label?.Text = name;
+    public void profile_pressed() => show_player_stats_popup.raise?.Invoke();
 
-    public void update_picture_controller(string picture_url) => picture_controller.set_picture_with_url(picture_url);
+    protected override void OnEnabled()
+    {
+        if (!SAVE_MANAGER.is_valid)
+            return;
+
+        var player = F2P_SAVE_MANAGER.get().user_data.single_player_info;
+        update_profile_details(player.local_name, player.profile_picture_url);
+    }
 }

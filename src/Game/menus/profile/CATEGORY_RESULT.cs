@@ -1,0 +1,20 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>How much a player knows in one category.</summary>
+public class CATEGORY_RESULT : Component
+{
+    public Label answers = null!;
+    public PROGRESS_BAR bar = null!;
+
+    /// <summary>Has the right answers at {0} and the questions at {1}.</summary>
+    public LocalisedText answers_format = null!;
+
+    public void show(int right, int asked)
+    {
+        answers.Text = string.Format(answers_format.Text, right, asked);
+        var share = asked > 0 ? (double)right / asked : 0;
+        bar.set_bar_level((float)share, $"{Math.Round(share * 100, MidpointRounding.ToEven)}%");
+    }
+}

@@ -1,0 +1,99 @@
+using Kelvo.Engine.Hosts;
+using Kelvo.Game;
+
+namespace Kelvo.Tests.Menus;
+
+public class ProfileTests : PlayedMenus
+{
+    static PLAYER_STATS_POPUP Popup => Menus.player_stats_popup.obj;
+
+    static string Name => F2P_SAVE_MANAGER.get().user_data.single_player_info.local_name;
+
+    [Theory]
+    [InlineData("Ada", "Ada")]
+    [InlineData("  Ada L. ", "Ada L.")]
+    [InlineData("<size=400>Boo", "<size=400>Boo")]
+    [InlineData("A name of far more than twenty letters", "A name of far more t")]
+    [InlineData("   ", "Old name")]
+    public void The_name_is_changed_by_typing_another_one(string typed, string name)
+    {
+        OpenMenusAsOldHand(() => F2P_SAVE_MANAGER.get().user_data.single_player_info.local_name = "Old name");
+        OpenOwnProfile();
+
+        Click(Popup.edit_icon.Node);
+        Press(Key.A, KeyModifiers.Command);
+        Host.Raise(new TextTyped(typed));
+        Press(Key.Enter);
+
+        Assert.Equal((name, name), (Name, Popup.player_name_input_field.Label.Text));
+        Assert.True(Popup.player_name_input_field.Label.IsLiteral);
+
+        Press(Key.Escape);
+        WaitUntil(() => !F2P_POPUP.any_active_popup);
+        Assert.True(Menus.interaction_is_enabled());
+    }
+
+    [Fact]
+    public void A_newcomer_sees_the_figures_of_the_first_round_and_no_gap_where_prowlers_would_be()
+    {
+        OpenMenusAsOldHand(() =>
+        {
+            var user_data = F2P_SAVE_MANAGER.get().user_data;
+            user_data.cash_builder_max_win = 4_500;
+            (user_data.user_category_stats[0], user_data.user_category_stats[1]) = (3, 8);
+            (user_data.user_category_stats[2], user_data.user_category_stats[3]) = (1, 8);
+        });
+        OpenOwnProfile();
+
+        Assert.EndsWith(" 4.5K", Popup.biggest_cash_builder_won.Text);
+        Assert.EndsWith(" 0", Popup.biggest_prowle_win.Text);
+        Assert.Equal(["38%", "12%", "0%"], Popup.categories[..3].Select(category => category.bar.progress_indicator!.Text));
+        Assert.False(Popup.prowlers.IsActive);
+        Assert.True(Popup.panel.Placement.Height < 1600);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Another_players_figures_come_from_the_service_and_cant_be_changed()
+    {
+        OpenMenusAsOldHand();
+        var known_to_the_service = BACKEND_MANAGER.get().get_user_id()!.Value;
+
+        Popup.show_remote_player_stats_popup(known_to_the_service, "", "", level: 7);
+        Assert.Equal(("* * *", "Level 7"), (Popup.player_name_input_field.Label.Text, Popup.player_level.Text));
+        Assert.True(Popup.wait_while_loading.IsActive);
+
+        WaitUntil(() => Popup.main_content.IsActive);
+        Assert.Equal("Level 1", Popup.player_level.Text);
+        Assert.False(Popup.player_name_input_field.Interactable);
+        Assert.False(Popup.edit_icon.Node.IsActive);
+    }
+
+    [Fact]
+    public void A_profile_that_cant_be_had_closes_and_never_shows_somebody_else()
+    {
+        OpenMenusAsOldHand();
+
+        Popup.show_remote_player_stats_popup(player_id: 99_999_999_999, "Nobody", "", level: 7);
+        WaitUntil(() => !F2P_POPUP.any_active_popup);
+
+        Assert.False(Popup.main_content.IsActive);
+        OpenOwnProfile();
+        Assert.Equal(Name, Popup.player_name_input_field.Label.Text);
+    }
+
+    void OpenOwnProfile()
+    {
+        Click(Menus.top_bar.obj.Node.GetBelow<PROFILE>()!.Node);
+        WaitUntil(() => Popup.is_popup_active);
+        Step(60);
+    }
+
+    void Press(Key key, KeyModifiers modifiers = KeyModifiers.None)
+    {
+        Host.Raise(new KeyPressed(key, modifiers));
+        Step();
+        Host.Raise(new KeyReleased(key));
+        Step();
+    }
+}
