@@ -60,13 +60,12 @@ public class ProfileTests : PlayedMenus
         var known_to_the_service = BACKEND_MANAGER.get().get_user_id()!.Value;
 
         Popup.show_remote_player_stats_popup(known_to_the_service, "", "", level: 7);
-        Assert.Equal(("* * *", "Level 7"), (Popup.player_name_input_field.Label.Text, Popup.player_level.Text));
+        Assert.Equal(("* * *", "Level 7"), (Popup.profile_object.profile_name_label!.Text, Popup.player_level.Text));
         Assert.True(Popup.wait_while_loading.IsActive);
 
         WaitUntil(() => Popup.main_content.IsActive);
         Assert.Equal("Level 1", Popup.player_level.Text);
-        Assert.False(Popup.player_name_input_field.Interactable);
-        Assert.False(Popup.edit_icon.Node.IsActive);
+        Assert.False(Popup.own_name.IsActive);
     }
 
     [Fact]

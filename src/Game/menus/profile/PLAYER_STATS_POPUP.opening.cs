@@ -11,6 +11,9 @@ public partial class PLAYER_STATS_POPUP
     const string MISSING_NAME = "* * *";
 
     public PROFILE profile_object = null!;
+
+    /// <summary>The name of whoever plays here can be written; those of others can only be read.</summary>
+    public Node own_name = null!;
     public TextField player_name_input_field = null!;
     public BASE_BUTTON edit_icon = null!;
     public TUTORIAL_POPUP tut53_change_name = null!;
@@ -28,7 +31,7 @@ public partial class PLAYER_STATS_POPUP
         if (is_popup_active)
             return;
 
-        open(BACKEND_MANAGER.get().get_user_id() ?? GLOBAL.INVALID_LONG, own_info.local_name, own_info.profile_picture_url, is_editable: true);
+        open(BACKEND_MANAGER.get().get_user_id() ?? GLOBAL.INVALID_LONG, own_info.local_name, own_info.profile_picture_url, is_own: true);
         show_stats(
             get_own_stats(),
             PROWLER_COLLECTION_MANAGER.get().get_all_prowler_content()
@@ -45,7 +48,7 @@ public partial class PLAYER_STATS_POPUP
         if (is_popup_active)
             return;
 
-        open(player_id, player_name == "" ? MISSING_NAME : player_name, image_url, is_editable: false);
+        open(player_id, player_name == "" ? MISSING_NAME : player_name, image_url, is_own: false);
         show_level(level);
         set_waiting(true);
         World.MainThread.Forget(fetch_stats(player_id));
@@ -73,14 +76,13 @@ public partial class PLAYER_STATS_POPUP
         base.hide();
     }
 
-    void open(long player_id, string name, string image_url, bool is_editable)
+    void open(long player_id, string name, string image_url, bool is_own)
     {
         shown_player_id = player_id;
         show();
-        profile_object.update_profile_details(name, image_url);
+        profile_object.update_profile_details(is_own ? "" : name, image_url);
         player_name_input_field.SetWithoutTelling(name);
-        player_name_input_field.Interactable = is_editable;
-        UTILITIES.set_object_visible(edit_icon, is_editable);
+        UTILITIES.set_object_visible(own_name, is_own);
     }
 
     static PLAYER_STATS get_own_stats()
