@@ -9,7 +9,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
 
     public MAIN_MENU_SO main_menu_so = null!;
 
-    // What starts each kind of round. The final round can't be played yet: it has none, and its button stands locked.
+    // What starts each kind of round.
     public ENERGY_COST_BUTTON cash_builder_button = null!;
     public PURCHASE_LISTING_MICROSERVICE_BUTTON individual_prowle_button = null!;
     public ENERGY_COST_BUTTON final_prowle_button = null!;
@@ -99,10 +99,9 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
 
     protected override void OnDisabled()
     {
-        tut1_cashbuilder.hide_popup_immediately();
-        tut3_the_prowle.hide_popup_immediately();
-        tut8_the_prowle.hide_popup_immediately();
-        tut55_oqs_button.hide_popup_immediately();
+        foreach (var lesson in new[] { tut1_cashbuilder, tut3_the_prowle, tut8_the_prowle, tut55_oqs_button, tut67_energy_multiplier, tut70_ways_to_play })
+            lesson.hide_popup_immediately();
+
         base.OnDisabled();
     }
 

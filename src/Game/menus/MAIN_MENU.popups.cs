@@ -12,6 +12,8 @@ public partial class MAIN_MENU
 {
     public TUTORIAL_POPUP tut1_cashbuilder = null!;
     public TUTORIAL_POPUP tut8_the_prowle = null!;
+    public TUTORIAL_POPUP tut67_energy_multiplier = null!;
+    public TUTORIAL_POPUP tut70_ways_to_play = null!;
 
     public SPECIAL_OFFER_BUTTON_FUNCTIONS special_offer_button_functions = null!;
 
@@ -35,7 +37,12 @@ public partial class MAIN_MENU
         lesson(() => tut3_the_prowle, () => can_get_first_prowler),
         lesson(() => tut8_the_prowle, () => has_one_prowler),
         lesson(() => bottom_bar?.tut15_achievements.obj, () => has_one_prowler && is_ready_to_claim(ACHIEVEMENT_ID.ACH2_WIN_PROWLES)),
+        lesson(() => tut70_ways_to_play, () => TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT33A_PLAYER_XP)),
+
+        // The face in the corner needs no explanation. Who has got this far is ready for what comes once a day.
+        when(() => TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT52_PROFILE), () => TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT52_PROFILE)),
         lesson(() => bottom_bar?.tut45_prowler_rank_up.obj, () => PROWLER_COLLECTION_MANAGER.get().any_prowler_can_rank_up()),
+        when(() => ENERGY_COST_BUTTON.can_show_energy_multiplier && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER), explain_energy_multiplier),
         when(() => knows_enough_for_offers, () => World.MainThread.Forget(show_special_offer())),
     ];
 
@@ -74,6 +81,14 @@ public partial class MAIN_MENU
     /// <summary>Newcomers who were interrupted are told once more whom they can wake up.</summary>
     static bool continue_to_next_prowler() =>
         !TUTORIAL_DATA.account_past_ftux() && PROWLER_READY_POPUP.prowler_ready_popup_check(prowler_ids: null, check_red_star_promote: false);
+
+    // Until the player has tried the other stakes, only their button can be pressed.
+    void explain_energy_multiplier()
+    {
+        individual_prowle_button.optional_child_cost_button!.set_energy_multiplier_tutorial(tut67_energy_multiplier);
+        individual_prowle_button.set_button_enabled(false);
+        show_tutorial_popup_delegate.raise?.Invoke(tut67_energy_multiplier, null, null, GLOBAL.INVALID_INT);
+    }
 
     static bool knows_enough_for_offers =>
         KELVO_SAVE_MANAGER.get().has_played_minimum_final_prowles(1)

@@ -47,6 +47,8 @@ public partial class MAIN_MENU
         foreach (var button in new[] { individual_prowle_button, individual_prowle_button.optional_child_cost_button })
             button?.init_callbacks(individual_prowle_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
 
+        // A lesson may have been left that had locked it.
+        individual_prowle_button.set_button_enabled(true);
         final_prowle_button.set_button_enabled(!should_delay_final_prowle_pressable.value);
 
         if (should_delay_final_prowle_pressable.value)

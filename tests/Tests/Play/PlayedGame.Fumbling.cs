@@ -22,7 +22,7 @@ sealed partial class PlayedGame
                 if (Find(roundStarts) != null)
                     return true;
 
-                if (Find("Resume", "Home", "close") is { } back)
+                if (Find("Stay", "Resume", "Home", "close") is { } back)
                     Press(back);
                 return TakePart(rightShare: .5);
             },

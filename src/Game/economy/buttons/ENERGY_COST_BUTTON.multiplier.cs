@@ -86,8 +86,12 @@ public partial class ENERGY_COST_BUTTON
 
         num_times_multiplier_button_pressed++;
 
+        // With the explanation out of sight, nothing would say any more why the round can't be started.
         if (num_times_multiplier_button_pressed == 1)
+        {
             tutorial.only_hide_popup_dont_dismiss();
+            optional_parent_cost_button?.set_button_enabled(true);
+        }
 
         if (num_times_multiplier_button_pressed < PRESSES_OF_TUTORIAL)
             return;
@@ -95,6 +99,5 @@ public partial class ENERGY_COST_BUTTON
         tutorial.dismiss_popup();
         UTILITIES.hide_object_if_not_null(tutorial.tutorial_arrow);
         energy_multiplier_tutorial = null;
-        optional_parent_cost_button?.set_button_enabled(true);
     }
 }

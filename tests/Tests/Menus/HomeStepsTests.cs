@@ -1,0 +1,54 @@
+using Kelvo.Game;
+
+namespace Kelvo.Tests.Menus;
+
+/// <summary>What meets the player at home, one thing for each visit.</summary>
+public class HomeStepsTests : PlayedMenus
+{
+    [Fact]
+    public void Each_visit_brings_the_next_lesson_until_all_have_been_given_once()
+    {
+        var lessons = new[] { TUTORIAL_ID.TUT8_THE_PROWLE, TUTORIAL_ID.TUT70_WAYS_TO_PLAY, TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER };
+        OpenMenusWithProwler(lessons);
+
+        foreach (var lesson in lessons)
+        {
+            WaitUntil(() => TUTORIAL_MANAGER.any_active_popup);
+            var popup = Home.Node.GetAllBelow<TUTORIAL_POPUP>().Single();
+            Assert.Equal(lesson, (TUTORIAL_ID)popup.tutorial_id);
+            popup.hide_popup_immediately();
+            GoHome();
+        }
+
+        Step(60);
+        Assert.False(TUTORIAL_MANAGER.any_active_popup);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Who_has_tried_another_stake_can_start_the_round_with_it()
+    {
+        OpenMenusWithProwler(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER);
+        WaitUntil(() => TUTORIAL_MANAGER.any_active_popup);
+        Step(60);
+        Click(Home.individual_prowle_button.Node);
+        Step(10);
+        Assert.Equal("", Round);
+
+        Click(Home.individual_prowle_button.optional_child_cost_button!.energy_multiplier_displays[0].Node);
+        Step(60);
+        Click(Home.individual_prowle_button.Node);
+        WaitUntil(() => Round != "");
+        Assert.Equal(2 * 3_000, GAMEPLAY_DATA.get().game_cost);
+    }
+
+    void OpenMenusWithProwler(params TUTORIAL_ID[] lessons)
+    {
+        SignIn();
+        TUTORIAL_DATA.set_all_tutorials_shown_except(lessons);
+        DAILY_GOALS_SCREEN.have_claimed_full_house.value = true;
+        PrepareMenus();
+        Finish(SingleScene.GetProwler());
+        GoHome();
+    }
+}
