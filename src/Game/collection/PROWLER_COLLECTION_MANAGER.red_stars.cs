@@ -7,7 +7,9 @@ namespace Kelvo.Game;
 public partial class PROWLER_COLLECTION_MANAGER
 {
     readonly List<UNCOLLECTED_RED_STAR> uncollected_prowler_red_stars = [];
-    int unlock_red_star_level = NEVER;
+
+    /// <summary>From this level on; below 0 there are none in this game.</summary>
+    public int unlock_red_star_level { get; private set; } = NEVER;
 
     /// <param name="id">The item that holds the slots until the prowler comes.</param>
     public readonly record struct UNCOLLECTED_RED_STAR(string id, string prowler_id, int empty_red_stars);

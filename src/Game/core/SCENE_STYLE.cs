@@ -5,6 +5,7 @@ public static class SCENE_STYLE
 {
     public const string INTRO_SCENE = "Assets/Scenes/Intro";
     public const string MENUS_SCENE = "Assets/Scenes/Menus";
+    public const string MAP_SCENE = "Assets/Scenes/MapScene";
     public const string CASH_BUILDER_PARENT_SCENE = "Assets/Scenes/Gameplay/CashBuilder/CashBuilderParent";
     public const string INDIVIDUAL_PROWLE_PARENT_SCENE = "Assets/Scenes/Gameplay/IndividualProwle/MIRL/IndividualProwleParent";
     public const string FINAL_PROWLE_PARENT_SCENE = "Assets/Scenes/Gameplay/FinalProwle/MIRL/FinalProwleParent";

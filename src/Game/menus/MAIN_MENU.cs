@@ -48,6 +48,12 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
         button.set_discounted_event_cost_divider(MILESTONE_MANAGER.prowle_cost_divider);
     }
 
+    public void stage_select_button_pressed()
+    {
+        F2P_ANALYTICS_MANAGER.log_button_event("Map");
+        MAP.show_map(show_level_up_sequence: false);
+    }
+
     /// <summary>Each time that the menus lead here.</summary>
     public void init(KELVO_BOTTOM_BAR new_bottom_bar, TOP_BAR new_top_bar)
     {

@@ -7,6 +7,7 @@ public partial class MENUS_SCENE
     {
         LOADING_BAR.loading_bar_ready_delegate.listen(this, loading_bar_ready);
         ONE_SECOND_TIMER.enable_input.listen(this, enable_input);
+        MAP.show_map_scene.listen(this, show_map_scene);
 
         foreach (var row in rows)
             row.listen?.Invoke(this);
@@ -16,9 +17,10 @@ public partial class MENUS_SCENE
         GENERIC_POPUP_PARAMS? options, Action? ok_callback, Action? cancel_callback, GENERIC_POPUP_CANCEL_CHECK_ACTION? check) =>
         generic_popup.obj.show_or_hide(options, ok_callback, cancel_callback, check);
 
-    // From a new level the player goes home.
     void show_player_level_up_popup(int new_level, int old_level) =>
-        player_level_up_popup.obj.show_popup(new_level, old_level, () => bottom_bar_button_pressed(STATE.MAIN_MENU));
+        player_level_up_popup.obj.show_popup(new_level, old_level, () => MAP.show_map(show_level_up_sequence: true));
+
+    void show_map_scene() => begin_full_screen(STATE.MAP, current_state == STATE.DAILY_GOALS ? STATE.DAILY_GOALS : STATE.MAIN_MENU);
 
     void show_one_question_shootout(bool show_tutorial)
     {

@@ -10,6 +10,8 @@ public partial class TUTORIAL_MANAGER
         RESULTS_MENU.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
         KELVO_BOTTOM_BAR.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         MAIN_MENU.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        MAP.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        STAGE_SELECTION.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         KELVO_ACHIEVEMENTS_LIST.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         KELVO_ACHIEVEMENTS_LIST.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
         PROWLER_READY_POPUP.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);

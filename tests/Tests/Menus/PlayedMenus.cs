@@ -23,6 +23,10 @@ public abstract class PlayedMenus : SessionTest
 
     protected static MAIN_MENU Home => Menus.main_menu.obj;
 
+    protected static MAP Map => MapScene.map.obj;
+
+    protected static MAP_SCENE MapScene => ENGINE.world.Scenes.Active.Roots[0].Get<MAP_SCENE>()!;
+
     /// <summary>Signs in and waits until the home screen takes input.</summary>
     protected void OpenMenus()
     {
@@ -68,6 +72,12 @@ public abstract class PlayedMenus : SessionTest
         Round = "";
         World.Scenes.Load("Assets/Scenes/Menus");
         WaitUntil(() => World.Scenes.Active.Name == "Menus" && MENUS_SCENE.loading_finished.value && MENUS_SCENE.current_state != MENUS_SCENE.STATE.INVALID);
+    }
+
+    protected void OpenMapBy(Node button)
+    {
+        Click(button);
+        WaitUntil(() => World.Scenes.Active.Name == "MapScene" && MapScene.finished_loading() && MapScene.interaction_is_enabled());
     }
 
     protected void WaitUntil(Func<bool> condition)

@@ -53,7 +53,8 @@ public class ResultsTests : PlayedResults
         Assert.Equal((level, level), (LevelUp.level_value_label.Text, Level.level_label.Text));
         Assert.Equal(rewards, LevelUp.content_parent.GetAllBelow<DESCRIBE>().Select(reward => reward.amount_tmp!.Text));
         Assert.Equal(CashOfNewPlayer + rounds * 600 + levelUpCash, SaveManager.player_cash);
-        GoHomeBy(LevelUp.Node.Find("ok")!);
+        OpenMapBy(LevelUp.Node.Find("ok")!);
+        GoHomeBy(Map.Node.Find("continue")!);
         Assert.Equal((cashAfterwards, goldAfterwards), (Counters.cash_label.Text, Counters.gold_label.Text));
 
         static string Written(long amount) => amount.ToString("N0", CultureInfo.InvariantCulture);

@@ -1,0 +1,133 @@
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>
+/// The way of the player round the world: a step for each level, cities and features where they open, and the player's face
+/// where the player is. Whoever comes here with a new level sees it walk on.
+/// </summary>
+public partial class MAP : MENU_SCREEN_WITH_OUR_BUTTONS
+{
+    public MAP_STAGES map_stages = null!;
+    public SCROLL_RECT_EX scroll_rect = null!;
+    public AVATAR avatar = null!;
+    public EARTH earth = null!;
+    public Label level_label = null!;
+
+    /// <summary>Says of a level that it is still ahead.</summary>
+    public Animator tooltip = null!;
+    public LocalisedLabel tooltip_text = null!;
+
+    bool showing_map_first_time = true;
+
+    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> show_map_scene = new();
+
+    /// <summary>Whose page the player wants to see.</summary>
+    public STAGE_ID chosen_stage { get; private set; }
+
+    static int player_level => Math.Max(STAGE_TABLE.INITIAL_LEVEL, KELVO_SAVE_MANAGER.get().player_level);
+
+    /// <param name="show_level_up_sequence">Whether the player has just reached a level, and walks there.</param>
+    public static void show_map(bool show_level_up_sequence)
+    {
+        is_levelling_up.value = show_level_up_sequence;
+        show_map_scene.raise?.Invoke();
+    }
+
+    /// <summary>Back to where the player came from.</summary>
+    public void close() => invoke_button_pressed_delegate(MENUS_SCENE.STATE.FINISHED);
+
+    public void close_and_force_main_menu()
+    {
+        MENUS_SCENE.clear_return_to_state();
+        close();
+    }
+
+    public void disappear() => UTILITIES.play_anim(animator, DEFAULT_DISAPPEAR_ANIM);
+
+    [CalledByAnimation]
+    public void disappear_anim_finished() => UTILITIES.hide_object(this);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        STAGE_SELECTION.page_position_changed_delegate.listen_always(this, on_stage_selection_page_position_changed);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        UNLOCKABLE.button_pressed.listen(this, on_unlockable_button_pressed);
+        LEVEL_STEP.button_pressed.listen(this, level_step_button_pressed);
+        scroll_rect.ValueChanged.Listen(this, _ => map_stages.rotate_earth());
+        set_initial_state();
+    }
+
+    void set_initial_state()
+    {
+        var level = player_level;
+        level_label.Text = $"{level}";
+        map_stages.maxLevel = STAGE_DATA.get_max_user_level_allowed();
+        map_stages.currentLevel = level;
+        map_stages.toNextLevel = STAGE_DATA.get_fraction_of_progress_to_next_level(level, KELVO_SAVE_MANAGER.get().player_xp);
+        map_stages.force_update();
+
+        if (showing_map_first_time)
+        {
+            showing_map_first_time = false;
+            centre_point_in_viewport(map_stages.get_level_step(level).anchored_position.X);
+        }
+
+        // What the new level brings opens when the player gets there.
+        var shown_level = is_levelling_up.value ? level - 1 : level;
+        avatar.set_picture_with_url(F2P_SAVE_MANAGER.get().user_data.single_player_info.profile_picture_url);
+        avatar.set_position(map_stages.get_level_step(shown_level).position);
+        place_stages(shown_level);
+        place_features(shown_level);
+    }
+
+    void place_stages(int shown_level)
+    {
+        foreach (var stage in STAGE_DATA.get_available_stages().Select(STAGE_DATA.find_stage_content).OfType<STAGE_CONTENT>())
+        {
+            var marker = map_stages.get_level_step(stage.unlock_level).unlockable as STAGE;
+
+            if (!GLOBAL.PTR_IS_VALID_ELSE_ASSERT(marker, "The map has no marker where a stage opens"))
+                continue;
+
+            marker.init(stage);
+            marker.set_locked_state(shown_level < stage.unlock_level);
+        }
+    }
+
+    void transition_to_stage_select(STAGE_ID stage_id)
+    {
+        chosen_stage = stage_id;
+        invoke_button_pressed_delegate(MENUS_SCENE.STATE.STAGE_SELECT);
+    }
+
+    /// <summary>The map follows the pages, so that the player comes back to the stage that was looked at last.</summary>
+    void on_stage_selection_page_position_changed(float page_position)
+    {
+        var last_stage = map_stages.stageLevels.Length - 1;
+        var position = Math.Clamp(page_position, 0, last_stage);
+        var (x, next_x) = (get_x((int)position), get_x(Math.Min((int)position + 1, last_stage)));
+        centre_point_in_viewport(float.Lerp(x, next_x, position - (int)position));
+
+        float get_x(int stage) => map_stages.stageLevels[stage].anchored_position.X;
+    }
+
+    void centre_point_in_viewport(float x)
+    {
+        UTILITIES.centre_item_in_viewport_horizontally(x, scroll_rect.Viewport, scroll_rect.Content);
+        map_stages.rotate_earth();
+    }
+
+    void show_tooltip(LEVEL_STEP step)
+    {
+        tooltip.Node.Placement.ScenePosition = step.position;
+        tooltip_text.Reference.Arguments = [step.level];
+        tooltip.Play("Show");
+    }
+}
