@@ -14,6 +14,7 @@ public class MapTests : PlayedMenus
         OpenMapAt(XpOfLevelFive, newestStageSeen: STAGE_ID.B);
 
         Assert.Equal(Map.map_stages.get_level_step(5).position, Map.avatar.Node.Placement.ScenePosition);
+        Assert.Equal(0, Map.avatar.Node.Placement.ScenePosition.X, tolerance: 1);
         Assert.Equal(
             STAGE_DATA.get_available_stages().Select(stage => (stage, stage <= STAGE_ID.B)),
             Map.Node.GetAllBelow<STAGE>().Select(marker => ((STAGE_ID)marker.stage_id, !marker.Node.Find("padlock")!.IsActive)));

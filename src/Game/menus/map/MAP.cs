@@ -110,6 +110,10 @@ public partial class MAP : MENU_SCREEN_WITH_OUR_BUTTONS
     /// <summary>The map follows the pages, so that the player comes back to the stage that was looked at last.</summary>
     void on_stage_selection_page_position_changed(float page_position)
     {
+        // The pages also tell where they lie before anybody looks at them.
+        if (Node.IsActive)
+            return;
+
         var last_stage = map_stages.stageLevels.Length - 1;
         var position = Math.Clamp(page_position, 0, last_stage);
         var (x, next_x) = (get_x((int)position), get_x(Math.Min((int)position + 1, last_stage)));
