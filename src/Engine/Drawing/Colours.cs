@@ -48,11 +48,5 @@ public static class Colours
         }
     }
 
-    /// <summary>What a colour looks like in the light of another one. It keeps its own alpha.</summary>
-    public static SKColor Times(this SKColor colour, SKColor light) =>
-        light == SKColors.White ? colour : new(Share(colour.Red, light.Red), Share(colour.Green, light.Green), Share(colour.Blue, light.Blue), colour.Alpha);
-
-    static byte Share(byte part, byte of) => (byte)((part * of + 127) / 255);
-
     static byte Doubled(uint digit) => (byte)((digit & 15) * 17);
 }

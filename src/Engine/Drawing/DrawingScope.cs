@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Kelvo.Engine.Drawing;
 
@@ -26,7 +25,6 @@ struct Surroundings
     public Matrix3x2 ToWindow;
 
     public float Opacity;
-    public SKColor Light;
     public bool IsHidden;
     public bool CatchesPointer;
     public Clip? Clip;

@@ -25,6 +25,7 @@ public class Image : Visual
     float grey;
     int repeats = 1;
     SKColor silhouette;
+    SKColor light = SKColors.White;
 
     public Picture? Picture { get => picture; set => RepaintIfNew(ref picture, value); }
 
@@ -42,6 +43,9 @@ public class Image : Visual
     /// <summary>Shows the picture as one flat shape in this colour; transparent: as it is.</summary>
     public SKColor Silhouette { get => silhouette; set => RepaintIfNew(ref silhouette, value); }
 
+    /// <summary>Multiplies its colours like a tint, but is painted in: for what never changes, that costs no time in each picture.</summary>
+    public SKColor Light { get => light; set => RepaintIfNew(ref light, value); }
+
     /// <summary>So often it stands side by side in the rectangle: a row of stars whose <see cref="Visual.FillAmount"/> counts them.</summary>
     public int Repeats { get => repeats; set => RepaintIfNew(ref repeats, Math.Max(1, value)); }
 
@@ -50,7 +54,7 @@ public class Image : Visual
 
     protected internal override float Overhang => fit != ImageFit.OnPage && Picture is { Overhangs: true } ? 60 : 0;
 
-    protected internal override object? SharedLook => (Picture, fit, slice, grey, repeats, silhouette);
+    protected internal override object? SharedLook => (Picture, fit, slice, grey, repeats, silhouette, light);
 
     protected internal override void Paint(SKCanvas canvas, SKSize size)
     {
@@ -59,6 +63,7 @@ public class Image : Visual
 
         using var filter = silhouette.Alpha > 0 ? SKColorFilter.CreateBlendMode(silhouette, SKBlendMode.SrcIn)
             : grey > 0 ? SKColorFilter.CreateColorMatrix(GreyMatrix(grey))
+            : light != SKColors.White ? SKColorFilter.CreateBlendMode(light, SKBlendMode.Modulate)
             : null;
         using var paint = new SKPaint { ColorFilter = filter };
         if (filter != null)

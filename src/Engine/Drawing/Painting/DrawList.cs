@@ -33,7 +33,6 @@ sealed class DrawList(World world)
             ToWindow = Matrix3x2.CreateScale(screen.PixelsPerUnit, -screen.PixelsPerUnit)
                 * Matrix3x2.CreateTranslation(screen.WindowWidth / 2f, screen.WindowHeight / 2f),
             Opacity = 1,
-            Light = SKColors.White,
             CatchesPointer = true,
             Group = Begin(camera: null, layer: -1, order: 0),
         };
@@ -128,7 +127,7 @@ sealed class DrawList(World world)
             Version = visual.PaintVersion,
             Size = new SKSize(placement.Width, placement.Height),
             ToWindow = new Matrix3x2(1, 0, 0, -1, placement.Min.X, placement.Max.Y) * around.ToWindow,
-            Colour = visual.Tint.Times(around.Light).WithAlpha((byte)MathF.Round(opacity)),
+            Colour = visual.Tint.WithAlpha((byte)MathF.Round(opacity)),
             Fill = new Fill(visual.FillFrom, visual.FillAmount, visual.FillEndsRound),
             Clip = around.Clip,
             CatchesPointer = around.CatchesPointer,
