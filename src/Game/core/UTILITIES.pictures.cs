@@ -11,6 +11,9 @@ public partial class UTILITIES
 
     static readonly HttpClient web = new() { MaxResponseContentBufferSize = LARGEST_PICTURE_BYTES, Timeout = TimeSpan.FromSeconds(30) };
 
+    /// <summary>What lies behind a prowler's face, in its own colour.</summary>
+    public static Picture? find_light_of_prowler(string image_prefix) => ENGINE.world.Pictures.Find($"tints#{image_prefix}");
+
     /// <summary>Loads a picture from the web. Whoever gets it destroys it.</summary>
     /// <param name="on_fail">Told why there is none.</param>
     public static void load_sprite_from_url(string url, Action<Picture>? on_complete, Action<string>? on_fail = null)

@@ -17,6 +17,7 @@ public static class LEAGUE_DATA
     public static int get_num_players_to_demote(int league_size, int tier) => table.value.get_num_players_to_demote(league_size, tier);
     public static int get_min_players_for_promotion(int tier) => table.value.get_min_players_for_promotion(tier);
     public static int get_min_players_for_demotion(int tier) => table.value.get_min_players_for_demotion(tier);
+    public static long get_end_of_league_gold(int previous_tier, int new_tier) => table.value.get_end_of_league_gold(previous_tier, new_tier);
     public static int get_coin_amount_for_ranking(int rank, int tier) => table.value.get_coin_amount_for_ranking(rank, tier);
     public static CASE_COIN_TYPE get_coin_type_for_ranking(int rank, int tier) => table.value.get_coin_type_for_ranking(rank, tier);
 }

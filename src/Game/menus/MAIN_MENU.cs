@@ -64,6 +64,8 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
 
         ONE_SECOND_TIMER.enable();
         KELVO_UTILITIES.check_info(on_received_info);
+        leaderboards.request_leaderboard_data();
+        show_league_button();
         show_stage();
     }
 
@@ -99,13 +101,15 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
         BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_inventory_changed);
         PROWLER_COLLECTION_MANAGER.collection_updated.listen(this, show_way_to_first_prowler);
         ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, update_energy_countdown);
+        ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, check_league_result);
+        LEADERBOARDS_MANAGER.leaderboards_updated_delegate.listen(this, show_league_button);
         update_energy_countdown();
         show_way_to_first_prowler();
     }
 
     protected override void OnDisabled()
     {
-        foreach (var lesson in new[] { tut1_cashbuilder, tut3_the_prowle, tut8_the_prowle, tut55_oqs_button, tut67_energy_multiplier, tut70_ways_to_play })
+        foreach (var lesson in new[] { tut1_cashbuilder, tut3_the_prowle, tut8_the_prowle, tut40_leagues, tut55_oqs_button, tut67_energy_multiplier, tut70_ways_to_play })
             lesson.hide_popup_immediately();
 
         base.OnDisabled();

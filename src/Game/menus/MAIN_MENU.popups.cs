@@ -31,6 +31,7 @@ public partial class MAIN_MENU
     [
         when(() => TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT0_WELCOME), () => show_welcome_popup.raise?.Invoke(tut0_welcome_popup_finished)),
         when(() => was_game_abandoned(F2P_SAVE_MANAGER.get_app_data()), () => show_game_abandonded_popup(F2P_SAVE_MANAGER.get_app_data())),
+        when(() => has_league_result, () => show_league_promotion_popup.raise?.Invoke()),
         when(can_show_red_stars, () => main_menu_show_red_stars_unlocked_popup_delegate.raise?.Invoke()),
         show_oqs_button_tutorial,
         continue_to_next_prowler,
@@ -41,6 +42,7 @@ public partial class MAIN_MENU
 
         // The face in the corner needs no explanation. Who has got this far is ready for what comes once a day.
         when(() => TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT52_PROFILE), () => TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT52_PROFILE)),
+        lesson(() => tut40_leagues, () => !my_league_button.is_locked()),
         lesson(() => bottom_bar?.tut45_prowler_rank_up.obj, () => PROWLER_COLLECTION_MANAGER.get().any_prowler_can_rank_up()),
         when(() => ENERGY_COST_BUTTON.can_show_energy_multiplier && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER), explain_energy_multiplier),
         when(() => knows_enough_for_offers, () => World.MainThread.Forget(show_special_offer())),
@@ -48,7 +50,7 @@ public partial class MAIN_MENU
 
     static bool has_one_prowler => PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 1;
 
-    void check_popups()
+    public void check_popups()
     {
         if (!F2P_POPUP.any_active_popup && !GENERIC_POPUP.any_active_popup && !TUTORIAL_MANAGER.any_active_popup)
             Array.Find(steps, step => step());

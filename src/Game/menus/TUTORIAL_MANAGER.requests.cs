@@ -17,6 +17,7 @@ public partial class TUTORIAL_MANAGER
         PROWLER_READY_POPUP.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         PROWLER_READY_POPUP.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
         ONE_QUESTION_SHOOTOUT.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        LEADERBOARD_POPUP.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         LOOTBOX_OPEN.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         STAGE_SELECTION.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         SHOP_MENU.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);

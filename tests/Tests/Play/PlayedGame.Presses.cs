@@ -15,7 +15,7 @@ sealed partial class PlayedGame
     static readonly string[] waysOn =
     [
         "Good", "Play as a guest", "Sit down", "I’m ready", "Got it", "Continue",
-        "Choose your first prowler", "Choose", "Open 1", "Collect", "Have a look", "Ready to unlock", "Unlock", "Claim", "Next time",
+        "Choose your first prowler", "Choose", "Open 1", "Collect", "Have a look", "Ready to unlock", "Unlock", "Claim", "Next time", "Fair enough", "I’ll be back",
     ];
 
     // Whoever was interrupted before the first question is asked whether to go on with that round.
@@ -101,7 +101,8 @@ sealed partial class PlayedGame
     Pressable? Find(params string[] words) => eyes.Pressables.FirstOrDefault(pressable => words.Any(pressable.Says));
 
     /// <summary>Where there is nothing else to press, that is meant.</summary>
-    Pressable? FindWayOn() => Find(waysOn) ?? (eyes.Pressables.ToArray() is [var only] && only.Says("Goals") ? only : Find("Home"));
+    Pressable? FindWayOn() => Find(waysOn)
+        ?? (eyes.Pressables.ToArray() is [var only] && (only.Says("Goals") || only.Says("League")) ? only : Find("Home", "close"));
 
     void GoOnUntil(Func<bool> condition, string what, double seconds = Patience) => WaitUntil(
         () =>

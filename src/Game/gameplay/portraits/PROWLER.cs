@@ -6,8 +6,6 @@ namespace Kelvo.Game;
 /// <summary>The opponent that the computer plays: who it is, what it makes of each question, and the face that it shows.</summary>
 public partial class PROWLER : PLAYER
 {
-    const string LIGHTS_PATH = "tints#";
-
     /// <summary>Behind the face, where it stands in a frame.</summary>
     public Image? light;
 
@@ -29,5 +27,5 @@ public partial class PROWLER : PLAYER
     }
 
     /// <summary>The colours that lie behind it in every frame.</summary>
-    public Picture? get_light() => World.Pictures.Find(LIGHTS_PATH + content.image_prefix);
+    public Picture? get_light() => UTILITIES.find_light_of_prowler(content.image_prefix);
 }

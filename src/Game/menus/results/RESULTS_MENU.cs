@@ -78,7 +78,12 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         level_before_results = STAGE_DATA.get_player_level_from_player_xp(xp_before_results);
         level_after_results = Math.Min(player.player_level, STAGE_DATA.get_max_user_level_allowed());
         level_up_rewards = PLAYER_LEVEL_UP_POPUP.get_rewards(level_before_results, level_after_results);
-        previous_player_entry = reply.leaderboard_response?.previous_player_entry;
+
+        if (reply.leaderboard_response is not { } leaderboards)
+            return;
+
+        previous_player_entry = leaderboards.previous_player_entry;
+        LEADERBOARDS_MANAGER.get().process_leaderboard_response(leaderboards);
     }
 
     public virtual void init(TOP_BAR new_top_bar, KELVO_BOTTOM_BAR new_bottom_bar)

@@ -3,17 +3,23 @@ using Kelvo.Engine.Drawing.Pictures;
 
 namespace Kelvo.Game;
 
-/// <summary>Shows a player's picture from the web, and a default one until it is there.</summary>
+/// <summary>Shows a player's picture, one of the game or from the web, and a default one until it is there.</summary>
 public class PICTURE_CONTROLLER : Component
 {
+    const string ASSET_PREFIX = "asset:";
+
     /// <summary>The one that the scene shows if none is set.</summary>
     public Picture? default_profile_picture;
 
     /// <summary>The one beside it if a scene sets none.</summary>
     public Image? image_component;
 
+    /// <summary>Behind the face. Each prowler has its own.</summary>
+    public Image? light;
+
     string picture_url = "";
     Picture? loaded_picture;
+    Picture? default_light;
 
     public void set_picture_with_url(string url)
     {
@@ -37,6 +43,8 @@ public class PICTURE_CONTROLLER : Component
             show(loaded_picture);
         else if (picture_url == "")
             reset_to_default();
+        else if (picture_url.StartsWith(ASSET_PREFIX, StringComparison.Ordinal))
+            show_prowler(picture_url[ASSET_PREFIX.Length..]);
         else
             load(picture_url);
     }
@@ -52,6 +60,8 @@ public class PICTURE_CONTROLLER : Component
     {
         default_profile_picture ??= get_image()?.Picture;
         show(default_profile_picture);
+        default_light ??= light?.Picture;
+        light?.Picture = default_light;
     }
 
     protected override void OnEnabled() => update_picture();
@@ -77,6 +87,13 @@ public class PICTURE_CONTROLLER : Component
             if (IsAlive && url == picture_url)
                 reset_to_default();
         });
+
+    // Their pictures lie in folders of their names.
+    void show_prowler(string picture)
+    {
+        show(World.Pictures.Find(picture));
+        light?.Picture = UTILITIES.find_light_of_prowler(picture.Split('/')[^2]);
+    }
 
     void show(Picture? picture) => get_image()?.Picture = picture;
 

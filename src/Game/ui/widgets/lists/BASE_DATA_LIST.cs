@@ -25,15 +25,6 @@ public class BASE_DATA_LIST<T> where T : class, ICloneable
             copy_list(other.data_list);
     }
 
-    /// <summary>Reads what the server sends; nothing empties the list.</summary>
-    public void set_list(IReadOnlyList<Dictionary<string, object?>>? items)
-    {
-        if (items == null)
-            data_list.Clear();
-        else
-            set_list_body(items);
-    }
-
     public int get_num_entries() => data_list.Count;
 
     public T get_entry(int index) => data_list[index];
@@ -53,6 +44,4 @@ public class BASE_DATA_LIST<T> where T : class, ICloneable
         if (index < data_list.Count)
             data_list.RemoveAt(index);
     }
-
-    protected virtual void set_list_body(IReadOnlyList<Dictionary<string, object?>> items) { }
 }

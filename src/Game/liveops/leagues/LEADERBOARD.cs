@@ -1,0 +1,39 @@
+namespace Kelvo.Game;
+
+/// <summary>Everybody on a board. While the player's own row is out of sight, it waits at the edge behind which it lies.</summary>
+public class LEADERBOARD : SCROLLABLE_POOLED_LIST<LEADERBOARD_ITEM>
+{
+    public LEADERBOARD_LIST_ENTRY user_entry_top = null!;
+    public LEADERBOARD_LIST_ENTRY user_entry_bottom = null!;
+
+    int user_entry_index = GLOBAL.INVALID_INDEX;
+
+    /// <inheritdoc cref="LEADERBOARD_LIST_ENTRY.init"/>
+    public void show_board(IReadOnlyList<LEADERBOARD_ITEM> items, string score_format, bool has_prizes)
+    {
+        user_entry_index = items.ToList().FindIndex(item => item.look == LEADERBOARD_ITEM.LOOK.Player);
+        set_init_entry_delegate((entry, item, _, _) => ((LEADERBOARD_LIST_ENTRY)entry).init(item, score_format, has_prizes));
+
+        var data = new BASE_DATA_LIST<LEADERBOARD_ITEM>();
+        data.copy_list(items);
+        init(data);
+
+        foreach (var pinned in new[] { user_entry_top, user_entry_bottom })
+        {
+            if (user_entry_index >= 0)
+                pinned.init(items[user_entry_index], score_format, has_prizes);
+        }
+
+        update_pinned_rows();
+    }
+
+    protected override void OnStep() => update_pinned_rows();
+
+    void update_pinned_rows()
+    {
+        var top = user_entry_index * entry_distance;
+        var is_on_board = user_entry_index >= 0;
+        UTILITIES.set_object_visible(user_entry_top, is_on_board && top < scroll_rect.Offset.Y);
+        UTILITIES.set_object_visible(user_entry_bottom, is_on_board && top + entry_height > scroll_rect.Offset.Y + list_viewport.Height);
+    }
+}

@@ -1,0 +1,64 @@
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+public delegate void LEADERBOARD_SHOW_PLAYER_STATS_POPUP_DELEGATE(LEADERBOARD_DATA player);
+
+/// <summary>A row of a board. Pressed, it shows more of its player.</summary>
+public class LEADERBOARD_LIST_ENTRY : LIST_ENTRY
+{
+    public Animator look = null!;
+    public Label rank_label = null!;
+    public Label name_label = null!;
+    public Label win_label = null!;
+    public PICTURE_CONTROLLER picture_controller = null!;
+    public LEAGUE_EMBLEM emblem = null!;
+
+    /// <summary>What the best ten of a league win.</summary>
+    public Label prize_label = null!;
+
+    /// <summary>In rows that are no player.</summary>
+    public Label message_label = null!;
+
+    LEADERBOARD_DATA? local_leaderboard_data;
+
+    public static readonly SIGNAL<LEADERBOARD_SHOW_PLAYER_STATS_POPUP_DELEGATE> leaderboard_show_player_stats_popup_delegate = new();
+
+    /// <param name="score_format">Has the score at {0}.</param>
+    /// <param name="has_prizes">Whether the best ten win something.</param>
+    public void init(LEADERBOARD_ITEM item, string score_format, bool has_prizes)
+    {
+        look.Play($"{item.look}");
+        local_leaderboard_data = item.player;
+        message_label.Text = item.message;
+
+        if (item.player is not { } player)
+            return;
+
+        rank_label.Text = UTILITIES.get_string_with_thousand_separators(player.rank);
+        name_label.Text = player.player_name;
+        win_label.Text = string.Format(score_format, UTILITIES.get_divided_amount_with_commas_and_suffix(player.score, decimal_places: 2));
+        picture_controller.set_picture_with_url(player.image_url);
+        emblem.show_league(player.tier);
+        show_prize(has_prizes ? player : null);
+    }
+
+    public void show_player_stats()
+    {
+        if (local_leaderboard_data != null)
+            leaderboard_show_player_stats_popup_delegate.raise?.Invoke(local_leaderboard_data);
+    }
+
+    void show_prize(LEADERBOARD_DATA? player)
+    {
+        var coins = player == null ? 0 : LEAGUE_DATA.get_coin_amount_for_ranking(player.rank, player.tier);
+        UTILITIES.set_object_visible(prize_label, coins > 0);
+
+        if (coins == 0)
+            return;
+
+        var currency = CURRENCIES.get_currency_ref(LEAGUE_DATA.get_coin_type_for_ranking(player!.rank, player.tier));
+        prize_label.Text = $"{CURRENCIES.get_currency_picture(currency.Id)} {string.Format(LEADERBOARD_STYLE.PRIZE_AMOUNT_FORMAT, coins)}";
+    }
+}

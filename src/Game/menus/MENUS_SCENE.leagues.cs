@@ -1,0 +1,22 @@
+namespace Kelvo.Game;
+
+/// <remarks>What the league has to say after a round, and after a week.</remarks>
+public partial class MENUS_SCENE
+{
+    void show_leaderboard_results_popup(LEADERBOARD_SERVER_ENTRY previous_player_entry, Action on_finished_callback)
+    {
+        if (previous_player_entry.tier == USER_DATA.NEVER_PLAYED_TIER)
+            on_finished_callback();
+        else
+            leaderboard_results_popup.obj.show_popup(previous_player_entry, on_finished_callback);
+    }
+
+    /// <summary>First the result, then where that leads; after that whatever else waits for the player at home.</summary>
+    void show_league_promotion_popup()
+    {
+        var result = LEADERBOARDS_MANAGER.get().previous_player_entry!;
+        LEADERBOARDS_MANAGER.get().clear_previous_results();
+        league_promotion_popup.obj.show_popup(
+            result, () => league_rewards_popup.obj.show_popup_with_tier_change(result.tier, main_menu.obj.check_popups));
+    }
+}
