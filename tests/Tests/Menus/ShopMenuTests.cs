@@ -186,7 +186,7 @@ public class ShopMenuTests : PlayedMenus
 
         OpenEnergy();
         Assert.False(Energy.buy_button.button!.Interactable);
-        Assert.Contains("full", Energy.body_label.ShownText);
+        Assert.Contains("no more to take today", Energy.body_label.ShownText);
         Assert.Empty(Errors);
     }
 

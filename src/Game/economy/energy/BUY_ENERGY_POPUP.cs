@@ -17,6 +17,7 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
     public LocalisedText body_available_ls = null!;
     public LocalisedText body_unavailable_ls = null!;
     public LocalisedText body_full_ls = null!;
+    public LocalisedText body_full_unavailable_ls = null!;
 
     /// <summary>{0}: how often energy can still be bought today.</summary>
     public LocalisedText refills_ls = null!;
@@ -32,6 +33,8 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
     bool buttons_disabled;
 
     long get_num_buys_remaining() => BACKEND_MANAGER.get().max_buy_refills - num_times_energy_bought;
+
+    bool can_get_energy() => get_num_buys_remaining() > 0;
 
     public void show_popup()
     {
@@ -58,11 +61,11 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
         if (!BACKEND_MANAGER.is_valid)
             return;
 
-        ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, refresh);
+        ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, on_one_second_timer_triggered);
         BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_backend_inventory_change);
         MILESTONE_MANAGER.milestone_manager_buy_energy_multiplier_delegate.listen(this, on_buy_energy_amount_multiplier_updated);
         on_buy_energy_amount_multiplier_updated(MILESTONE_MANAGER.get().buy_energy_multiplier);
-        refresh();
+        on_one_second_timer_triggered();
     }
 
     // Whoever lacks gold is helped in another popup, and may press again after it.
@@ -71,7 +74,7 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
         if (buttons_disabled && KELVO_SHOP_MORE_POPUP.is_showing)
             enable_buttons();
         else if (buy_button.has_listing_content())
-            buy_button.set_button_enabled(!buttons_disabled && get_num_buys_remaining() > 0);
+            buy_button.set_button_enabled(!buttons_disabled && can_get_energy());
     }
 
     void on_backend_inventory_change(InventoryView view)
@@ -80,7 +83,7 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
         cost_reset_epoch = read(RECHARGE_CONTENT.COST_RESET_EPOCH_KEY, 0);
         num_times_energy_bought = read(RECHARGE_CONTENT.NUM_TIMES_BOUGHT_KEY, 0);
         cost_multiplier = (int)read(RECHARGE_CONTENT.COST_MULTIPLIER_KEY, 1);
-        refresh();
+        on_one_second_timer_triggered();
 
         uint read(string key, uint default_value) => KELVO_UTILITIES.get_uint_from_currency_property(properties, key, default_value);
     }
@@ -94,15 +97,17 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
         buy_button.set_amount_multiplier(multiplier);
     }
 
-    void refresh()
+    void on_one_second_timer_triggered()
     {
         // The service forgets them at the same moment, but tells so only when something else happens.
         if (BASE_UTILITIES.get_current_epoch() >= cost_reset_epoch)
-            (num_times_energy_bought, cost_multiplier) = (0, 1);
+            reset_refills();
 
         refresh_buy_box();
         body_label.Text = get_body();
     }
+
+    void reset_refills() => (num_times_energy_bought, cost_multiplier) = (0, 1);
 
     void refresh_buy_box()
     {
@@ -115,9 +120,9 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
         var backend = BACKEND_MANAGER.get();
 
         if (backend.get_estimated_energy() >= backend.get_energy_currency_cap())
-            return $"{body_full_ls}";
+            return $"{(can_get_energy() ? body_full_ls : body_full_unavailable_ls)}";
 
-        var text = get_num_buys_remaining() > 0 ? body_available_ls : body_unavailable_ls;
+        var text = can_get_energy() ? body_available_ls : body_unavailable_ls;
         return string.Format($"{text}", UTILITIES.get_friendly_time_left_label(backend.seconds_to_next_energy_recharge()));
     }
 

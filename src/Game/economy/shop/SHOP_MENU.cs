@@ -66,7 +66,7 @@ public partial class SHOP_MENU : MENU_SCREEN_WITH_MENU_BARS
         foreach (var tab in tabs)
         {
             tab.bought = show_purchase;
-            tab.init();
+            tab.Init();
         }
     }
 

@@ -32,7 +32,7 @@ public partial class SHOP_TAB : Component
     public int get_breadcrumb_count() => tiles.Sum(row => row.tile.get_breadcrumb_count());
 
     /// <summary>Once, before the page is shown.</summary>
-    public void init()
+    public void Init()
     {
         STORE_MANAGER.subscribe(store.Id, rebuild);
         UntilDestroyed(() => STORE_MANAGER.unsubscribe(store.Id, rebuild));

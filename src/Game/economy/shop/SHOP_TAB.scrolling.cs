@@ -54,10 +54,11 @@ public partial class SHOP_TAB
         if (node == null)
             return false;
 
-        // The title above the first tiles of a section comes along.
-        var index = node.SiblingIndex;
-        var first_seen = index > 0 && content.Children[index - 1].Get<SHOP_SECTION_TITLE>() != null ? content.Children[index - 1] : node;
-        scroll_rect.Offset = scroll_rect.Offset with { Y = Math.Clamp(-first_seen.Placement.AnchoredPosition.Y, 0, scroll_rect.Range.Y) };
+        // The title above the first row of a section comes along; other rows get room for their badges.
+        var top = node.Placement.AnchoredPosition.Y;
+        var above = content.Children.TakeWhile(row => row.Placement.AnchoredPosition.Y > top).LastOrDefault();
+        var first_seen = above?.Get<SHOP_SECTION_TITLE>() != null ? above.Placement.AnchoredPosition.Y : top + gaps;
+        scroll_rect.Offset = scroll_rect.Offset with { Y = Math.Clamp(-first_seen, 0, scroll_rect.Range.Y) };
         scroll_rect.Stop();
         return true;
     }
