@@ -17,6 +17,9 @@ public partial class FIRST_START
 
         /// <summary>Players rate the game there. Empty as long as it is in no store.</summary>
         public string store_page = "";
+
+        /// <summary>Where the files lie that close the game for a while, or ask for a newer one. Empty: the backend has them.</summary>
+        public string info_url = "";
     }
 
     /// <summary>Nothing when the file can't be read; then the game starts all the same.</summary>

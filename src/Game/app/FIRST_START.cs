@@ -21,7 +21,6 @@ public partial class FIRST_START : Component
 
     protected override void OnCreated()
     {
-        KELVO_UTILITIES.init();
         GLOBAL.INFO_PRINT($"Region:{UTILITIES.get_region_string()}, {UTILITIES.get_device_memory_gb()}GB memory");
     }
 
@@ -40,7 +39,10 @@ public partial class FIRST_START : Component
         {
             (BACKEND_MANAGER.config_default_cid.value, BACKEND_MANAGER.config_default_pid.value) = (config.cid, config.pid);
             KELVO_UTILITIES.store_page.value = config.store_page;
+            KELVO_UTILITIES.info_url.value = config.info_url;
         }
+
+        KELVO_UTILITIES.init();
 
         intro_scene.value = await INTRO_SCENE.get_async();
         intro_scene.value.set_initialisation_loading_progress(INIT_ONLINE_SERVICES_PROGRESS);

@@ -9,7 +9,7 @@ public partial class UTILITIES
     // An avatar of another platform, which has no address in the web.
     const string GAME_CENTRE_PREFIX = "GC:";
 
-    static readonly HttpClient web = new() { MaxResponseContentBufferSize = LARGEST_PICTURE_BYTES, Timeout = TimeSpan.FromSeconds(30) };
+    protected static readonly HttpClient web = new() { MaxResponseContentBufferSize = LARGEST_PICTURE_BYTES, Timeout = TimeSpan.FromSeconds(30) };
 
     /// <summary>What lies behind a prowler's face, in its own colour.</summary>
     public static Picture? find_light_of_prowler(string image_prefix) => ENGINE.world.Pictures.Find($"tints#{image_prefix}");

@@ -5,6 +5,7 @@ namespace Kelvo.Game;
 public partial class F2P_UTILITIES
 {
     /// <summary>Reads the server's status. Without one, for whatever reason, there is nothing to tell: no status.</summary>
+    /// <param name="url">An address in the web, or the name of a file that the backend has.</param>
     public static void check_or_recheck_info(string url, Action<SERVER_STATUS?> on_received_info)
     {
         ENGINE.world.MainThread.Forget(tell());
@@ -19,9 +20,9 @@ public partial class F2P_UTILITIES
     {
         try
         {
-            return WireJson.Read<SERVER_STATUS>(await BACKEND.api.GetFile(url));
+            return WireJson.Read<SERVER_STATUS>(await (Uri.IsWellFormedUriString(url, UriKind.Absolute) ? web.GetStringAsync(url) : BACKEND.api.GetFile(url)));
         }
-        catch (Exception error) when (error is BackendException or JsonException)
+        catch (Exception error) when (error is BackendException or JsonException or HttpRequestException or OperationCanceledException)
         {
             return null;
         }

@@ -26,17 +26,11 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     /// <summary>Raised by whatever has something to say here.</summary>
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_or_hide_generic_popup = new();
 
-    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> content_updated_delegate = new();
-
     /// <summary>The cash in the top bar may count up to what the player has.</summary>
     public static readonly HELD_BACK.ALLOW_AUTO_UPDATE_DELEGATE allow_cash_auto_update_delegate = RESULTS_MENU.allow_cash_auto_update_delegate;
 
     /// <summary>Set by the results: a last press there must not start a final round here.</summary>
     public static readonly SHARED<bool> should_delay_final_prowle_pressable = new();
-
-    /// <summary>The server's mark of its last change of content, as it was last seen.</summary>
-    public static long content_changed_epoch => content_changed_epoch_now.value;
-    static readonly SHARED<long> content_changed_epoch_now = new();
 
     /// <summary>A head-to-head costs what the current stage costs. The store has one listing for each stage, in their order.</summary>
     public static void show_price_of_prowle(PURCHASE_LISTING_MICROSERVICE_BUTTON button)
@@ -140,13 +134,4 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     void update_prowle_listing() => show_price_of_prowle(individual_prowle_button);
 
     void on_inventory_changed(InventoryView view) => highlight_primary_game_mode();
-
-    static void on_received_info(F2P_UTILITIES.SERVER_STATUS? status)
-    {
-        if (status == null || status.content_changed_epoch == content_changed_epoch)
-            return;
-
-        content_changed_epoch_now.value = status.content_changed_epoch;
-        content_updated_delegate.raise?.Invoke();
-    }
 }

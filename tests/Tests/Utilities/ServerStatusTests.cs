@@ -1,3 +1,4 @@
+using System.Net;
 using Kelvo.Game;
 using Kelvo.Tests.Data;
 
@@ -28,5 +29,32 @@ public sealed class ServerStatusTests : SessionTest
         Step(3);
 
         Assert.Equal([null], answers);
+    }
+
+    [Fact]
+    public void The_status_can_lie_anywhere_in_the_web()
+    {
+        using var web = new HttpListener();
+        var folder = $"http://localhost:{Random.Shared.Next(20_000, 60_000)}/status/";
+        web.Prefixes.Add(folder);
+        web.Start();
+        _ = web.GetContextAsync().ContinueWith(async request =>
+        {
+            using var reply = (await request).Response;
+            reply.OutputStream.Write("""{ "maintenance_reason": "The curtain is being mended" }"""u8);
+        });
+
+        World.MainThread.Enter();
+        KELVO_UTILITIES.info_url.value = folder;
+        KELVO_UTILITIES.init();
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                Step();
+                return KELVO_UTILITIES.info_status != null;
+            },
+            TimeSpan.FromSeconds(20)));
+
+        Assert.Equal("The curtain is being mended", KELVO_UTILITIES.info_status!.maintenance_reason);
     }
 }
