@@ -18,6 +18,8 @@ public class GalleryTests() : GameTest(withAssets: true)
     [InlineData("Case")]
     [InlineData("Carousel")]
     [InlineData("Loading")]
+    [InlineData("NameEntry")]
+    [InlineData("NewStage")]
     [InlineData("Welcome")]
     public void Pointer_and_keyboard_reach_every_control_that_is_shown(string page)
     {

@@ -42,6 +42,23 @@ public class HomeStepsTests : PlayedMenus
         Assert.Equal(2 * 3_000, GAMEPLAY_DATA.get().game_cost);
     }
 
+    [Fact]
+    public void The_tab_of_the_home_screen_tells_how_much_new_there_is()
+    {
+        OpenMenusAsOldHand();
+        var badge = Menus.bottom_bar.obj.Node.GetBelow<HOME_BREADCRUMBS>()!.indicator;
+        Assert.False(badge.Node.IsActive);
+
+        HOME_BREADCRUMBS.set_daily_goal_indicator(2);
+        HOME_BREADCRUMBS.set_events_indicator(3);
+        HOME_BREADCRUMBS.set_milestones_indicator(1);
+        Assert.Equal(("6", true), (badge.text!.Text, badge.Node.IsActive));
+
+        // Also for a bar that is made anew.
+        GoHome();
+        Assert.Equal(6, Menus.bottom_bar.obj.Node.GetBelow<HOME_BREADCRUMBS>()!.indicator.get_count());
+    }
+
     void OpenMenusWithProwler(params TUTORIAL_ID[] lessons)
     {
         SignIn();

@@ -20,7 +20,7 @@ public class ProfileTests : PlayedMenus
         OpenMenusAsOldHand(() => F2P_SAVE_MANAGER.get().user_data.single_player_info.local_name = "Old name");
         OpenOwnProfile();
 
-        Click(Popup.edit_icon.Node);
+        Click(Popup.own_name.Find("edit")!);
         Press(Key.A, KeyModifiers.Command);
         Host.Raise(new TextTyped(typed));
         Press(Key.Enter);

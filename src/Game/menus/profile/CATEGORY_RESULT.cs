@@ -14,7 +14,7 @@ public class CATEGORY_RESULT : Component
     public void show(int right, int asked)
     {
         answers.Text = string.Format(answers_format.Text, right, asked);
-        var share = asked > 0 ? (double)right / asked : 0;
-        bar.set_bar_level((float)share, $"{Math.Round(share * 100, MidpointRounding.ToEven)}%");
+        var share = asked > 0 ? (float)right / asked : 0;
+        bar.set_bar_level(share, BASE_STATS_DATA.as_percentage_string(MathF.Round(share * 100, MidpointRounding.ToEven)));
     }
 }

@@ -15,7 +15,6 @@ public partial class PLAYER_STATS_POPUP
     /// <summary>The name of whoever plays here can be written; those of others can only be read.</summary>
     public Node own_name = null!;
     public TextField player_name_input_field = null!;
-    public BASE_BUTTON edit_icon = null!;
     public TUTORIAL_POPUP tut53_change_name = null!;
 
     /// <summary>The player who was asked for last: answers about others come too late.</summary>
@@ -57,15 +56,10 @@ public partial class PLAYER_STATS_POPUP
     /// <summary>The pen leads into the name.</summary>
     public void edit_button_pressed() => World.Input.Focus.MoveTo(player_name_input_field.Node);
 
-    /// <summary>The player has left the field. Blanks are no name: then the old one stays.</summary>
+    /// <summary>The player has left the field.</summary>
     public void update_player_name(string name)
     {
-        if (!string.IsNullOrWhiteSpace(name) && name.Trim() != own_info.local_name)
-        {
-            own_info.local_name = name.Trim();
-            F2P_SAVE_MANAGER.get().save();
-        }
-
+        PROFILE.save_changed_name(name);
         player_name_input_field.SetWithoutTelling(own_info.local_name);
     }
 
