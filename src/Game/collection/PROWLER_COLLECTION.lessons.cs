@@ -1,9 +1,10 @@
 using System.Numerics;
 using Kelvo.Engine.Drawing;
+using static Kelvo.Game.TUTORIAL_ID;
 
 namespace Kelvo.Game;
 
-/// <remarks>What comes up by itself when the collection has appeared: the first card that can have a star, or pieces to spare.</remarks>
+/// <remarks>What comes up by itself when the collection has appeared: a lesson about one of the cards, or pieces to spare.</remarks>
 public partial class PROWLER_COLLECTION
 {
     /// <summary>How far the tip of the arrow reaches into the card.</summary>
@@ -12,7 +13,7 @@ public partial class PROWLER_COLLECTION
     /// <summary>From the lower half of the screen the one who explains makes room.</summary>
     static readonly Vector2 ABOVE_LOWER_CARDS = new(0, 700);
 
-    public TUTORIAL_POPUP tut46_prowler_that_can_be_ranked_up = null!;
+    public TUTORIAL_POPUP lesson_of_card = null!;
 
     EXCESS_PIECE_CONVERSION_POPUP? excess_piece_conversion_popup;
 
@@ -24,33 +25,43 @@ public partial class PROWLER_COLLECTION
         if (TUTORIAL_MANAGER.any_active_popup)
             return;
 
-        if (find_card_of_lesson() is { } card)
-            show_lesson(card);
+        if (find_due_lesson() is var (lesson, card))
+            show_lesson(lesson, card);
         else if (PROWLER_COLLECTION_MANAGER.get().any_prowler_has_excess_pieces())
             excess_piece_conversion_popup?.show();
     }
 
     protected override void OnDisabled()
     {
-        PROWLER_LESSONS.dismiss(tut46_prowler_that_can_be_ranked_up);
+        PROWLER_LESSONS.dismiss(lesson_of_card);
         base.OnDisabled();
     }
 
-    PROWLER_ENTRY? find_card_of_lesson() =>
-        TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT45_PROWLER_RANK_UP)
-        && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT46_PROWLER_THAT_CAN_BE_RANKED_UP)
-            ? entries.ElementAtOrDefault(prowler_collection_list.FindIndex(item => item.can_rank_up))
-            : null;
-
-    void show_lesson(PROWLER_ENTRY card)
+    (TUTORIAL_ID id, PROWLER_ENTRY card)? find_due_lesson()
     {
-        var lesson = tut46_prowler_that_can_be_ranked_up;
+        if (can_follow(TUT24_LEVELLING_UP, TUT25_FIRST_PROWLER) && PROWLER_COLLECTION_MANAGER.get().able_to_do_first_levelling())
+            return find_card(TUT25_FIRST_PROWLER, item => item.prowler_found);
+
+        return can_follow(TUT45_PROWLER_RANK_UP, TUT46_PROWLER_THAT_CAN_BE_RANKED_UP)
+            ? find_card(TUT46_PROWLER_THAT_CAN_BE_RANKED_UP, item => item.can_rank_up)
+            : null;
+    }
+
+    static bool can_follow(TUTORIAL_ID led_here, TUTORIAL_ID next) =>
+        TUTORIAL_DATA.have_seen_tutorial(led_here) && TUTORIAL_DATA.can_show_tutorial(next);
+
+    (TUTORIAL_ID id, PROWLER_ENTRY card)? find_card(TUTORIAL_ID lesson, Predicate<PROWLER_ITEM> is_meant) =>
+        entries.ElementAtOrDefault(prowler_collection_list.FindIndex(is_meant)) is { } card ? (lesson, card) : null;
+
+    void show_lesson(TUTORIAL_ID id, PROWLER_ENTRY card)
+    {
+        var lesson = lesson_of_card;
         scroll_view.Offset = new Vector2(0, Math.Min(-card.Placement.AnchoredPosition.Y, scroll_view.Range.Y));
 
         var upper_edge = card.Placement.SceneCentre + new Vector2(0, card.Placement.Height / 2);
         lesson.tutorial_arrow!.Placement.ScenePosition = upper_edge - new Vector2(0, ARROW_DEPTH);
         lesson.prowler_info!.Placement.Shift = card.Placement.SceneCentre.Y > 0 ? Vector2.Zero : ABOVE_LOWER_CARDS;
         lesson.extra_highlight_canvases = [card.Node.Get<Canvas>()!];
-        PROWLER_LESSONS.show(lesson, TUTORIAL_ID.TUT46_PROWLER_THAT_CAN_BE_RANKED_UP);
+        PROWLER_LESSONS.show(lesson, id);
     }
 }

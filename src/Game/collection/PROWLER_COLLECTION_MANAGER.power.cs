@@ -28,6 +28,16 @@ public partial class PROWLER_COLLECTION_MANAGER
     public float get_average_low_offer_multiplier(int level, int star_rank, int red_star_rank) =>
         get_offers(level, star_rank, red_star_rank, OFFER_GENERATOR.get().get_average_low_offer_multiplier);
 
+    /// <summary>In cash, at the highest stage that is open to the player.</summary>
+    public (long high, long middle, long low) get_average_offers(int level, int star_rank, int red_star_rank)
+    {
+        var base_offer = STAGE_DATA.get_base_offer_for_stage(STAGE_DATA.get_stage_for_level(KELVO_SAVE_MANAGER.get().player_level));
+        return (
+            (long)(get_average_high_offer_multiplier(level, star_rank, red_star_rank) * base_offer),
+            (long)(get_average_middle_offer_multiplier(level, star_rank, red_star_rank) * base_offer),
+            (long)(get_average_low_offer_multiplier(level, star_rank, red_star_rank) * base_offer));
+    }
+
     /// <summary>The best offer that the player could be made, in multiples of the stage's base offer.</summary>
     public float get_max_offer_multiplier()
     {

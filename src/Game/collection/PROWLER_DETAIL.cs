@@ -16,7 +16,6 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     public Image room = null!;
     public CrossFade prowler_big_image = null!;
     public Label power = null!;
-    public Node info_button = null!;
 
     public Label prowler_detail_name = null!;
 
@@ -44,15 +43,14 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     public LocalisedText level_up_ls = null!;
     public LocalisedText level_max_ls = null!;
     public INDICATOR level_up_indicator = null!;
-    public Node level_padlock = null!;
 
     /// <summary>Which prowler it is. It outlives the menus, since they may open again on this page.</summary>
     static readonly SHARED<string> prowler_id = new(() => "");
 
     PROWLER_ITEM item = new();
 
-    public static readonly SIGNAL<Action<string>> prowler_detail_level_button_delegate = new() { may_go_unheard = true };
-    public static readonly SIGNAL<Action<string>> prowler_detail_show_prowler_stats_delegate = new() { may_go_unheard = true };
+    public static readonly SIGNAL<Action<string>> prowler_detail_level_button_delegate = new();
+    public static readonly SIGNAL<Action<string>> prowler_detail_show_prowler_stats_delegate = new();
 
     /// <summary>Before the page is shown, or while it is.</summary>
     public void init(string prowler_detail_id)
@@ -66,7 +64,11 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
             show_prowler();
     }
 
-    public void level_button_clicked() => prowler_detail_level_button_delegate.raise?.Invoke(item.id);
+    public void level_button_clicked()
+    {
+        PROWLER_LESSONS.dismiss(lesson_of_level_button);
+        prowler_detail_level_button_delegate.raise?.Invoke(item.id);
+    }
 
     public void info_button_pressed() => prowler_detail_show_prowler_stats_delegate.raise?.Invoke(item.id);
 
@@ -131,7 +133,6 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
         prowler_big_image.Picture = prowler_big_image.From = item.look?.prowle_collection_big_sprite;
         prowler_big_image.To = item.look?.glance_sprite;
         power.Text = UTILITIES.get_string_with_thousand_separators(item.prowler_power);
-        UTILITIES.set_object_visible(info_button, prowler_detail_show_prowler_stats_delegate.is_heard);
     }
 
     // The article has a line and a colour of its own.
@@ -153,7 +154,6 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     void show_level()
     {
         var is_at_players_level = item.prowler_level >= KELVO_SAVE_MANAGER.get().player_level;
-        var can_level_up = prowler_detail_level_button_delegate.is_heard;
         level_format_ls.Arguments = [item.prowler_level];
         prowler_detail_level.Text = level_format_ls.Text;
         UTILITIES.play_anim(prowler_level_animator, is_at_players_level ? LEVEL_ANIMATION_MAX : LEVEL_ANIMATION_NORMAL);
@@ -161,8 +161,6 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
             KELVO_SAVE_MANAGER.get().prowler_xp, PROWLER_COLLECTION_MANAGER.get().get_xp_for_next_level(item.prowler_level));
 
         level_button_text.Text = (is_at_players_level ? level_max_ls : level_up_ls).Text;
-        prowler_level_button.Interactable = can_level_up;
-        UTILITIES.set_object_visible(level_padlock, !can_level_up && !is_at_players_level);
-        level_up_indicator.setup(can_level_up ? PROWLER_LEVELLING.get_can_level_up(item.id) : 0);
+        level_up_indicator.setup(PROWLER_LEVELLING.get_can_level_up(item.id));
     }
 }

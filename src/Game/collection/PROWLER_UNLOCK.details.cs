@@ -76,20 +76,14 @@ public partial class PROWLER_UNLOCK
         show_offers();
     }
 
-    /// <summary>On average, at the highest stage that is open to the player.</summary>
     void show_offers()
     {
         var collection = PROWLER_COLLECTION_MANAGER.get();
-        var base_offer = STAGE_DATA.get_base_offer_for_stage(STAGE_DATA.get_stage_for_level(KELVO_SAVE_MANAGER.get().player_level));
-        show(high_offer, collection.get_average_high_offer_multiplier);
-        show(middle_offer, collection.get_average_middle_offer_multiplier);
-        show(low_offer, collection.get_average_low_offer_multiplier);
-
-        void show(PROWLER_UNLOCK_ROW row, Func<int, int, int, float> get_multiplier) =>
-            row.show(get_offer(before, get_multiplier), get_offer(after, get_multiplier));
-
-        long get_offer(GROWTH growth, Func<int, int, int, float> get_multiplier) =>
-            (long)(get_multiplier(growth.level, growth.stars, growth.red_stars) * base_offer);
+        var old_offers = collection.get_average_offers(before.level, before.stars, before.red_stars);
+        var new_offers = collection.get_average_offers(after.level, after.stars, after.red_stars);
+        high_offer.show(old_offers.high, new_offers.high);
+        middle_offer.show(old_offers.middle, new_offers.middle);
+        low_offer.show(old_offers.low, new_offers.low);
     }
 
     void show_new_star()

@@ -38,6 +38,7 @@ public partial class MAIN_MENU
         lesson(() => tut3_the_prowle, () => can_get_first_prowler),
         lesson(() => tut8_the_prowle, () => has_one_prowler),
         lesson(() => bottom_bar?.tut15_achievements.obj, () => has_one_prowler && is_ready_to_claim(ACHIEVEMENT_ID.ACH2_WIN_PROWLES)),
+        lesson(() => bottom_bar?.tut24_levelling_up.obj, can_learn_levelling),
         lesson(() => tut70_ways_to_play, () => TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT33A_PLAYER_XP)),
 
         // The face in the corner needs no explanation. Who has got this far is ready for what comes once a day.
@@ -77,6 +78,12 @@ public partial class MAIN_MENU
 
     static bool can_show_red_stars() =>
         PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player() && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT62_RED_STAR_PROMOTE_POPUP);
+
+    static bool can_learn_levelling()
+    {
+        var collection = PROWLER_COLLECTION_MANAGER.get();
+        return collection.get_collected_prowlers().Count > 0 && collection.able_to_do_first_levelling() && collection.insitu_levelling_active();
+    }
 
     static bool is_ready_to_claim(ACHIEVEMENT_ID id) => ACHIEVEMENT_MANAGER.get().get_achievement(id).is_ready_to_claim();
 

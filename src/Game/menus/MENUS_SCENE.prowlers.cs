@@ -36,6 +36,21 @@ public partial class MENUS_SCENE
         begin_full_screen(STATE.PROWLER_UNLOCK);
     }
 
+    void show_prowler_levelling_scene(string prowler_id)
+    {
+        prowler_levelling.obj.init(prowler_id);
+        move_to_next_state(STATE.PROWLER_LEVELLING);
+    }
+
+    void show_prowler_level_up_scene(PROWLER_LEVELS_PURCHASE levels)
+    {
+        var prowler = levels.prowler;
+        prowler_unlock.obj.set_level_up();
+        prowler_unlock.obj.init_params(
+            prowler.id, levels.old_level, levels.new_level, prowler.stars, prowler.stars, 0, 0, prowler.red_stars, prowler.red_stars);
+        begin_full_screen(STATE.PROWLER_UNLOCK, new_return_to_state: STATE.PROWLER_DETAIL);
+    }
+
     /// <summary>Whoever doesn't want to see the shop is not asked again.</summary>
     void show_red_star_case_popup() => red_star_case_popup.obj.show_popup_with_callback(
         bottom_bar.obj.check_and_show_tut65_red_star_shop,

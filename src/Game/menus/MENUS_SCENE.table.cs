@@ -127,6 +127,22 @@ public partial class MENUS_SCENE
         },
     };
 
+    public MENUS_ROW<PROWLER_LEVELLING> prowler_levelling = new("Menus/Levelling")
+    {
+        states = [new(STATE.PROWLER_LEVELLING) { back_state = STATE.PROWLER_DETAIL, tab = STATE.PROWLER_COLLECTION }],
+        listen = menus =>
+        {
+            PROWLER_DETAIL.prowler_detail_level_button_delegate.listen(menus, menus.show_prowler_levelling_scene);
+            PROWLER_LEVELLING.prowler_levelling_apply_button_delegate.listen(menus, menus.show_prowler_level_up_scene);
+        },
+    };
+
+    public MENUS_ROW<PROWLER_STATS_POPUP> prowler_stats_popup = new("Popups/ProwlerStats")
+    {
+        listen = menus => PROWLER_DETAIL.prowler_detail_show_prowler_stats_delegate.listen(
+            menus, prowler_id => menus.prowler_stats_popup.obj.show_prowler_stats_popup(prowler_id)),
+    };
+
     public MENUS_ROW<PROWLER_UNLOCK> prowler_unlock = new("Menus/ProwlerReveal")
     {
         states =

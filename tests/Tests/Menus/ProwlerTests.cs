@@ -1,29 +1,17 @@
 using Kelvo.Engine.Animation;
 using Kelvo.Game;
-using Kelvo.Model.Backend;
 using Kelvo.Model.Content;
 using static Kelvo.Game.MENUS_SCENE;
 
 namespace Kelvo.Tests.Menus;
 
 /// <summary>The collection, the page of a prowler and its celebration, as a player uses them.</summary>
-public class ProwlerTests : PlayedMenus
+public class ProwlerTests : PlayedProwlers
 {
-    const string Drusk = "items.prowlers.Drusk";
     const string Unlock = nameof(KelvoMicroserviceClient.prowler_unlock_1_0_2);
 
     // Of a newcomer's 5,000.
     const long CashAfterUnlocking = 4_000;
-
-    static PROWLER_COLLECTION Collection => Menus.prowler_collection.obj;
-
-    static PROWLER_DETAIL Page => Menus.prowler_detail.obj;
-
-    static PROWLER_UNLOCK Reveal => Menus.prowler_unlock.obj;
-
-    static long Cash => BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.CASH_ID);
-
-    IEnumerable<PROWLER_ENTRY> Cards => Collection.Node.GetAllBelow<PROWLER_ENTRY>();
 
     [Theory]
     [InlineData(0, 0)]
@@ -195,38 +183,5 @@ public class ProwlerTests : PlayedMenus
 
         Assert.Equal(expected, PROWLER_LEVELLING.get_can_level_up("items.prowlers.Vorrak"));
         Assert.Equal(0, PROWLER_LEVELLING.get_can_level_up(Drusk));
-    }
-
-    void OpenMenusWithPieces()
-    {
-        OpenMenusAsOldHand();
-        Give(player => player.Wallet.Add(CURRENCIES.PROWLER_PIECES_PREFIX + "Drusk", 10));
-        Step(10);
-    }
-
-    void OpenPage(string prowler)
-    {
-        Click(Menus.bottom_bar.obj.Node.Find("prowlers")!);
-        WaitUntilIdle(Collection);
-        Click(Cards.First(card => card.prowler_id == prowler).Node);
-        WaitUntilIdle(Page);
-    }
-
-    void WaitUntilIdle(MENU_SCREEN_WITH_OUR_BUTTONS screen) => WaitUntil(() => screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
-
-    /// <summary>Changes what the game knows of the player.</summary>
-    void ShowInventory(Dictionary<string, long> currencies, Dictionary<string, (int Level, int Stars)> prowlers)
-    {
-        var view = BACKEND_MANAGER.get().inventory_view!;
-        var changed = new InventoryView { Currencies = new(view.Currencies), CurrencyProperties = view.CurrencyProperties, Items = new(view.Items) };
-
-        foreach (var (currency, amount) in currencies)
-            changed.Currencies[currency] = amount;
-
-        foreach (var (name, (level, stars)) in prowlers)
-            changed.Items["items.prowlers." + name] = [new(1, 0, new Dictionary<string, string> { ["level"] = $"{level}", ["stars"] = $"{stars}" })];
-
-        BACKEND.api.Inventory.Publish(changed);
-        Step(5);
     }
 }

@@ -49,7 +49,8 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
 
         foreach (var slot in new I_SCENE_OBJECT[]
         {
-            prowler_selection, prowler_levelling_popup, prowler_unlock, ladder, individual_prowle, buy_powerup_popup, background, generic_slide_info_popup,
+            prowler_selection, prowler_stats_popup, prowler_levelling_popup, prowler_unlock, ladder, individual_prowle, buy_powerup_popup, background,
+            generic_slide_info_popup,
         })
         {
             add_scene_object_to_load(slot);
@@ -111,6 +112,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         base.scene_data_driven_onenable();
         PROWLER_SELECTION.show_or_hide_popup.listen(this, show_or_hide_quit_game_info_popup);
         PROWLER_SELECTION.prowler_selection_quit_selected_delegate.listen(this, quit_from_pause_menu);
+        SELECTABLE_PROWLER.selectable_prowler_show_prowler_stats_delegate.listen(this, prowler_id => prowler_stats_popup.obj.show_prowler_stats_popup(prowler_id));
         PROWLER_LEVELLING_POPUP.prowler_levelling_popup_level_up_delegate.listen(this, show_prowler_unlock);
         PROWLER_LEVELLING_POPUP.prowler_levelling_popup_close_delegate.listen(this, show_ladder);
         PROWLER_UNLOCK.prowler_unlock_start_game_delegate.listen(this, show_ladder);

@@ -6,6 +6,7 @@ namespace Kelvo.Game;
 public partial class INDIVIDUAL_PROWLE_SCENE
 {
     public SCENE_OBJECT<PROWLER_SELECTION> prowler_selection = new();
+    public SCENE_OBJECT<PROWLER_STATS_POPUP> prowler_stats_popup = new();
     public SCENE_OBJECT<PROWLER_LEVELLING_POPUP> prowler_levelling_popup = new();
     public SCENE_OBJECT<PROWLER_UNLOCK> prowler_unlock = new();
 

@@ -15,7 +15,6 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
     const string OFFER_PREFIX = "×";
     const string CASH_ICON = "<sprite=2> ";
     const string XP_ICON = "<sprite=6> ";
-    const string SHORT_COLOUR = "<color=#FF8A70>";
 
     public PROWLER_LEVELLING_POPUP_SO prowler_levelling_popup_so = null!;
     public Image prowler_image = null!;
@@ -31,13 +30,9 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
     public Label cash_cost_label = null!;
     public Label xp_cost_label = null!;
 
-    COLLECTED_PROWLER prowler = null!;
-    int old_level;
-    int new_level;
+    PROWLER_LEVELS_PURCHASE levels = null!;
     long current_offer;
     long new_offer;
-    long cash_required;
-    long xp_required;
 
     /// <summary>The prowler has been raised, and is paid for.</summary>
     public static readonly SIGNAL<PROWLER_LEVELLING_POPUP_LEVEL_UP_DELEGATE> prowler_levelling_popup_level_up_delegate = new();
@@ -46,23 +41,27 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
     public static readonly SIGNAL<PROWLER_LEVELLING_POPUP_CLOSE_DELEGATE> prowler_levelling_popup_close_delegate = new();
 
     /// <param name="max_middle_offer">What the middle offer is at the player's level.</param>
-    public void show_levelup_prowler_popup(COLLECTED_PROWLER chosen, long middle_offer, long max_middle_offer, int player_level)
+    public void show_levelup_prowler_popup(COLLECTED_PROWLER prowler, long middle_offer, long max_middle_offer, int player_level)
     {
-        var collection = PROWLER_COLLECTION_MANAGER.get();
-        (prowler, old_level, new_level) = (chosen, chosen.level, player_level);
+        levels = new(prowler, player_level);
         (current_offer, new_offer) = (middle_offer, max_middle_offer);
-        cash_required = collection.get_cost_required_levels(old_level, new_level);
-        xp_required = collection.get_xp_required_levels(old_level, new_level);
 
         show_prowler(PROWLER_CONTENT_MANAGER.get().get_prowler_content(prowler.id));
-        power_label.Text = UTILITIES.to_string(collection.get_prowler_power_value(old_level, prowler.stars, prowler.red_stars));
-        level_label.Text = $"{LVL_TEXT}{old_level}";
-        new_level_label.Text = $"{new_level}{LEVEL_DIVIDER}{new_level}";
-        show_offer(current_offer_caption, prowler_levelling_popup_so.popup_crt_offer_text_ls, old_level, current_offer_label, current_offer);
-        show_offer(new_offer_caption, prowler_levelling_popup_so.popup_new_offer_text_ls, new_level, new_offer_label, new_offer);
-        show_costs();
+        power_label.Text = UTILITIES.to_string(
+            PROWLER_COLLECTION_MANAGER.get().get_prowler_power_value(levels.old_level, prowler.stars, prowler.red_stars));
+        level_label.Text = $"{LVL_TEXT}{levels.old_level}";
+        new_level_label.Text = $"{player_level}{LEVEL_DIVIDER}{player_level}";
+        show_offer(current_offer_caption, prowler_levelling_popup_so.popup_crt_offer_text_ls, levels.old_level, current_offer_label, current_offer);
+        show_offer(new_offer_caption, prowler_levelling_popup_so.popup_new_offer_text_ls, player_level, new_offer_label, new_offer);
+        show_cost();
         allow_answers(true);
         show();
+    }
+
+    void show_cost()
+    {
+        cash_cost_label.Text = CASH_ICON + levels.cash_text;
+        xp_cost_label.Text = XP_ICON + levels.xp_text;
     }
 
     void show_prowler(PROWLER_CONTENT content)
@@ -79,14 +78,4 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
         caption.Text = caption_text.Text;
         value.Text = CASH_ICON + KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(offer, OFFER_PREFIX);
     }
-
-    /// <summary>What the player lacks stands out, until it has been bought.</summary>
-    void show_costs()
-    {
-        show_cost(cash_cost_label, CASH_ICON, cash_required, KELVO_SAVE_MANAGER.get().player_cash);
-        show_cost(xp_cost_label, XP_ICON, xp_required, KELVO_SAVE_MANAGER.get().prowler_xp);
-    }
-
-    static void show_cost(Label label, string icon, long cost, long owned) =>
-        label.Text = icon + KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(cost, owned < cost ? SHORT_COLOUR : "");
 }

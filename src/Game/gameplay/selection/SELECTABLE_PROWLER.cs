@@ -18,9 +18,6 @@ public partial class SELECTABLE_PROWLER : Component
     public Label prowler_power_label = null!;
     public Animator animator = null!;
 
-    /// <summary>Is there only where somebody can tell more about the prowler.</summary>
-    public Node info_button = null!;
-
     InventoryItem? offer_item;
     int prowler_level;
 
@@ -57,11 +54,8 @@ public partial class SELECTABLE_PROWLER : Component
 
     public void info_button_pressed() => selectable_prowler_show_prowler_stats_delegate.raise?.Invoke(prowler.prowler_id);
 
-    protected override void OnEnabled()
-    {
-        UTILITIES.set_object_visible(info_button, selectable_prowler_show_prowler_stats_delegate.is_heard);
+    protected override void OnEnabled() =>
         prowler_chosen.listen(this, (id, _) => animator.Play(id == prowler.prowler_id ? CHOSEN_ANIM : REFUSED_ANIM));
-    }
 
     static PROWLER_CONTENT get_values(InventoryItem item)
     {

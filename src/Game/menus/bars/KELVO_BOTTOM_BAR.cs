@@ -64,6 +64,7 @@ public class KELVO_BOTTOM_BAR : BOTTOM_BAR
     {
         base.update_visibility(state);
 
+        tut24_levelling_up.obj.hide_popup_immediately();
         tut45_prowler_rank_up.obj.hide_popup_immediately();
         tut65_red_star_shop.obj.hide_popup_immediately();
 

@@ -1,0 +1,54 @@
+using Kelvo.Game;
+using Kelvo.Model.Backend;
+using Kelvo.Model.Content;
+
+namespace Kelvo.Tests.Menus;
+
+/// <summary>For tests that visit the player's prowlers.</summary>
+public abstract class PlayedProwlers : PlayedMenus
+{
+    protected const string Drusk = "items.prowlers.Drusk";
+
+    protected static PROWLER_COLLECTION Collection => Menus.prowler_collection.obj;
+
+    protected static PROWLER_DETAIL Page => Menus.prowler_detail.obj;
+
+    protected static PROWLER_UNLOCK Reveal => Menus.prowler_unlock.obj;
+
+    protected static long Cash => BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.CASH_ID);
+
+    protected IEnumerable<PROWLER_ENTRY> Cards => Collection.Node.GetAllBelow<PROWLER_ENTRY>();
+
+    protected void OpenMenusWithPieces()
+    {
+        OpenMenusAsOldHand();
+        Give(player => player.Wallet.Add(CURRENCIES.PROWLER_PIECES_PREFIX + "Drusk", 10));
+        Step(10);
+    }
+
+    protected void OpenPage(string prowler)
+    {
+        Click(Menus.bottom_bar.obj.Node.Find("prowlers")!);
+        WaitUntilIdle(Collection);
+        Click(Cards.First(card => card.prowler_id == prowler).Node);
+        WaitUntilIdle(Page);
+    }
+
+    protected void WaitUntilIdle(MENU_SCREEN_WITH_OUR_BUTTONS screen) => WaitUntil(() => screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+
+    /// <summary>Changes what the game knows of the player.</summary>
+    protected void ShowInventory(Dictionary<string, long> currencies, Dictionary<string, (int Level, int Stars)> prowlers)
+    {
+        var view = BACKEND_MANAGER.get().inventory_view!;
+        var changed = new InventoryView { Currencies = new(view.Currencies), CurrencyProperties = view.CurrencyProperties, Items = new(view.Items) };
+
+        foreach (var (currency, amount) in currencies)
+            changed.Currencies[currency] = amount;
+
+        foreach (var (name, (level, stars)) in prowlers)
+            changed.Items["items.prowlers." + name] = [new(1, 0, new Dictionary<string, string> { ["level"] = $"{level}", ["stars"] = $"{stars}" })];
+
+        BACKEND.api.Inventory.Publish(changed);
+        Step(5);
+    }
+}
