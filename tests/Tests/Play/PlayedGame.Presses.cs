@@ -113,6 +113,10 @@ sealed partial class PlayedGame
             if (FindWayOn() != null)
             {
                 Wait(player.NextDouble());
+
+                // Meanwhile it may have come.
+                if (condition())
+                    return true;
                 if (FindWayOn() is { } wayOn)
                     Press(wayOn);
             }
