@@ -137,7 +137,7 @@ public partial class PROWLER_LEVELLING : MENU_SCREEN_WITH_MENU_BARS
 
         minus_button.Interactable = chosen.new_level > chosen.old_level;
         plus_button.Interactable = chosen.new_level < max_level;
-        apply_button.Interactable = !chosen.is_empty && chosen.can_be_wished_for;
+        apply_button.Interactable = !chosen.is_empty;
     }
 
     async Task levelup_prowler(PROWLER_LEVELS_PURCHASE chosen)

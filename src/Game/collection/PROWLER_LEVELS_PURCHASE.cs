@@ -22,11 +22,6 @@ public sealed record PROWLER_LEVELS_PURCHASE(COLLECTED_PROWLER prowler, int new_
 
     public bool is_affordable => KELVO_SAVE_MANAGER.get().player_cash >= cash_required && KELVO_SAVE_MANAGER.get().prowler_xp >= xp_required;
 
-    /// <summary>Without a way to more, what can't be paid can't be pressed.</summary>
-    public bool can_be_wished_for => is_affordable || shop_more_popup.is_heard;
-
-    static SIGNAL<SHOP_MORE_POPUP.SHOW_POPUP_DELEGATE> shop_more_popup => PURCHASE_LISTING_MICROSERVICE_BUTTON.show_kelvo_shop_more_popup;
-
     /// <summary>Offers what is missing. Of two things that are missing, cash comes first.</summary>
     /// <param name="on_done">The player has more now, or wants nothing.</param>
     public void offer_more(Action on_done)
@@ -64,7 +59,7 @@ public sealed record PROWLER_LEVELS_PURCHASE(COLLECTED_PROWLER prowler, int new_
     static void offer_more(string type, string currency_id, long owned, long required, Action on_done)
     {
         MENUS_SCENE.send_insufficient_funds_event(type, "LevelUpProwler", owned, required);
-        shop_more_popup.raise?.Invoke(new(currency_id), "RankUpProwler", required - owned, on_done);
+        KELVO_SHOP_MORE_POPUP.show_popup(new(currency_id), "RankUpProwler", required - owned, on_done);
     }
 
     static string get_text(long required, long owned) =>

@@ -84,18 +84,17 @@ public class LevellingTests : PlayedProwlers
         OpenLevelling(playerLevel: 5);
         Click(Screen.plus_button.Node);
         Click(Screen.plus_button.Node);
-        List<(string Currency, long Missing)> offers = [];
-        Action finish = () => { };
-        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_kelvo_shop_more_popup.add((currency, _, missing, on_done) => (offers, finish) = ([.. offers, (currency.Id, missing)], on_done));
 
-        ShowInventory(new() { [CURRENCIES.CASH_ID] = 100, [CURRENCIES.PROWLER_XP_ID] = 10 }, []);
-        Click(Screen.apply_button.Node);
-        ShowInventory(new() { [CURRENCIES.CASH_ID] = 1_000_000 }, []);
-        finish();
-        Click(Screen.apply_button.Node);
+        foreach (var (cash, prowlerXp) in new[] { (100, 10), (1_000_000, 10) })
+        {
+            ShowInventory(new() { [CURRENCIES.CASH_ID] = cash, [CURRENCIES.PROWLER_XP_ID] = prowlerXp }, []);
+            Click(Screen.apply_button.Node);
+            WaitUntil(() => KELVO_SHOP_MORE_POPUP.is_showing);
+            GetMore.close_button_pressed();
+            WaitUntil(() => !KELVO_SHOP_MORE_POPUP.is_showing);
+        }
 
-        Assert.Equal([(CURRENCIES.CASH_ID, CostOf(1) + CostOf(2) - 100), (CURRENCIES.PROWLER_XP_ID, XpOf(1) + XpOf(2) - 10)], offers);
-        Assert.Equal("3", Screen.slider_level_label.Text);
+        Assert.Equal(("3", true), (Screen.slider_level_label.Text, Screen.apply_button.Interactable));
         Assert.DoesNotContain(Backend.Requests, request => request.Endpoint == LevelUp);
     }
 

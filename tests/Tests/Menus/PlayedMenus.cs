@@ -27,6 +27,8 @@ public abstract class PlayedMenus : SessionTest
 
     protected static MAP_SCENE MapScene => ENGINE.world.Scenes.Active.Roots[0].Get<MAP_SCENE>()!;
 
+    protected static KELVO_SHOP_MORE_POPUP GetMore => ENGINE.world.Scenes.Kept.Roots.Select(root => root.GetBelow<KELVO_SHOP_MORE_POPUP>(alsoInactive: true)).First(popup => popup != null)!;
+
     /// <summary>Signs in and waits until the home screen takes input.</summary>
     protected void OpenMenus()
     {

@@ -20,8 +20,6 @@ public class ShopMenuTests : PlayedMenus
 
     static SHOP_TAB Bank => Shop.tabs[1];
 
-    static KELVO_SHOP_MORE_POPUP GetMore => ENGINE.world.Scenes.Kept.Roots.Select(root => root.GetBelow<KELVO_SHOP_MORE_POPUP>(alsoInactive: true)).First(popup => popup != null)!;
-
     static BUY_ENERGY_POPUP Energy => Menus.buy_energy_popup.obj;
 
     static long Owned(string currency) => BACKEND_MANAGER.get().get_currency_amount(currency);

@@ -28,11 +28,7 @@ public partial class PROWLER_LEVELLING_POPUP
         prowler_levelling_popup_close_delegate.raise?.Invoke();
     }
 
-    void allow_answers(bool allowed)
-    {
-        close_button.Interactable = allowed;
-        levelup_button.Interactable = allowed && levels.can_be_wished_for;
-    }
+    void allow_answers(bool allowed) => close_button.Interactable = levelup_button.Interactable = allowed;
 
     async Task levelup_prowler()
     {
