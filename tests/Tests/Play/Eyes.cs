@@ -4,6 +4,7 @@ using Kelvo.Engine.Controls;
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Input;
 using Kelvo.Engine.Text;
+using Kelvo.Game;
 
 namespace Kelvo.Tests.Play;
 
@@ -24,6 +25,9 @@ sealed class Eyes(World world)
         let place = PlaceToPress(button.Node)
         where place != null
         select new Pressable(button.Node, button is Selectable ? [.. TextsOn(button.Node)] : [], place.Value);
+
+    /// <summary>Somebody explains what to press.</summary>
+    public bool SeesLesson => Roots.SelectMany(Seen<TUTORIAL_POPUP>).Any();
 
     public bool Reads(string words) => Texts.Any(text => text.Contains(words, StringComparison.OrdinalIgnoreCase));
 

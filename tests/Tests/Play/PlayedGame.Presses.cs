@@ -21,6 +21,8 @@ sealed partial class PlayedGame
     // Whoever was interrupted before the first question is asked whether to go on with that round.
     static readonly string[] roundStarts = ["CASH BUILDER", "Go on"];
 
+    static readonly string[] rounds = [.. roundStarts, HeadToHead, Final, Shootout, Challenge];
+
     /// <summary>Presses what says these words as soon as it can be pressed.</summary>
     public void Press(string words)
     {
@@ -100,9 +102,11 @@ sealed partial class PlayedGame
 
     Pressable? Find(params string[] words) => eyes.Pressables.FirstOrDefault(pressable => words.Any(pressable.Says));
 
-    /// <summary>Where there is nothing else to press, that is meant.</summary>
-    Pressable? FindWayOn() => Find(waysOn)
-        ?? (eyes.Pressables.ToArray() is [var only] && (only.Says("Goals") || only.Says("League")) ? only : Find("Home", "close"));
+    Pressable? FindWayOn() => Find(waysOn) ?? FindWhatIsTaught() ?? Find("Home", "close");
+
+    /// <summary>What a lesson points at. Into a round the player goes when it is time for it.</summary>
+    Pressable? FindWhatIsTaught() =>
+        eyes.SeesLesson && eyes.Pressables.ToArray() is [var only] && !rounds.Any(only.Says) ? only : null;
 
     void GoOnUntil(Func<bool> condition, string what, double seconds = Patience) => WaitUntil(
         () =>
