@@ -26,8 +26,12 @@ sealed class Eyes(World world)
         where place != null
         select new Pressable(button.Node, button is Selectable ? [.. TextsOn(button.Node)] : [], place.Value);
 
-    /// <summary>Somebody explains what to press.</summary>
-    public bool SeesLesson => Roots.SelectMany(Seen<TUTORIAL_POPUP>).Any();
+    /// <summary>What somebody explains, and has lifted out of the dark.</summary>
+    public IEnumerable<Pressable> PressablesOfLessons =>
+        from canvas in Roots.SelectMany(Seen<TUTORIAL_POPUP>).SelectMany(lesson => lesson.extra_highlight_canvases).ToArray()
+        from pressable in Pressables
+        where pressable.Node.IsAtOrBelow(canvas.Node)
+        select pressable;
 
     public bool Reads(string words) => Texts.Any(text => text.Contains(words, StringComparison.OrdinalIgnoreCase));
 

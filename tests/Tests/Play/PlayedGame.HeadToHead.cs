@@ -41,13 +41,13 @@ sealed partial class PlayedGame
         GoOnUntil(() => TakePart(rightShare) || eyes.Reads(words), $"the end of the head-to-head and \"{words}\"", seconds: 600);
     }
 
-    /// <summary>Does what a head-to-head asks for just now.</summary>
+    /// <summary>Does what a round against a prowler asks for just now.</summary>
     /// <returns>Never: there may be more.</returns>
     bool TakePart(double rightShare)
     {
         if (Find(offers[player.Next(offers.Length)]) is { } offer)
             Press(offer);
-        return ChooseOpponent() || AnswerPushbackOffer() || AnswerWhatIsAsked(rightShare);
+        return ChooseOpponent() || AnswerPushbackOffer() || AnswerHeadStartOffer() || AnswerWhatIsAsked(rightShare);
     }
 
     /// <returns>Never: there may be more.</returns>

@@ -105,8 +105,7 @@ sealed partial class PlayedGame
     Pressable? FindWayOn() => Find(waysOn) ?? FindWhatIsTaught() ?? Find("Home", "close");
 
     /// <summary>What a lesson points at. Into a round the player goes when it is time for it.</summary>
-    Pressable? FindWhatIsTaught() =>
-        eyes.SeesLesson && eyes.Pressables.ToArray() is [var only] && !rounds.Any(only.Says) ? only : null;
+    Pressable? FindWhatIsTaught() => eyes.PressablesOfLessons.FirstOrDefault(pressable => !rounds.Any(pressable.Says));
 
     void GoOnUntil(Func<bool> condition, string what, double seconds = Patience) => WaitUntil(
         () =>
