@@ -25,10 +25,10 @@ public class SpecialOfferTests : PlayedMenus
     public void For_twelve_days_another_offer_stands_in_the_shop_every_other_day()
     {
         OpenOnFirstDay();
+        Click(Menus.bottom_bar.obj.find_button(STATE.SHOP)!.Node);
 
         for (var day = 0; day < 12; day++)
         {
-            STORE_MANAGER.reload_content();
             WaitUntil(() => Offers.SequenceEqual(["listings." + inTurn[day / 2 % inTurn.Length]]));
             Host.Now += TimeSpan.FromDays(1);
         }
