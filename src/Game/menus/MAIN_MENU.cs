@@ -103,7 +103,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
 
     protected override void OnDisabled()
     {
-        foreach (var lesson in new[] { tut1_cashbuilder, tut3_the_prowle, tut8_the_prowle, tut40_leagues, tut55_oqs_button, tut67_energy_multiplier, tut70_ways_to_play })
+        foreach (var lesson in Node.GetAllBelow<TUTORIAL_POPUP>(alsoInactive: true))
             lesson.hide_popup_immediately();
 
         base.OnDisabled();

@@ -16,6 +16,10 @@ public partial class PLAYER_STATS_POPUP : F2P_POPUP
     public Label player_level = null!;
     public LocalisedText level_format_ls = null!;
 
+    /// <summary>Players who have never been in a league have none.</summary>
+    public LEAGUE_EMBLEM league = null!;
+    public Label league_text = null!;
+
     public Label total_prowler_power = null!;
     public Label total_prowlers_collected = null!;
     public Label total_prowlers_at_max = null!;
@@ -56,6 +60,8 @@ public partial class PLAYER_STATS_POPUP : F2P_POPUP
         ];
 
         show_level(stats.player_level);
+        league.show_league(stats.tier);
+        league_text.Text = LEADERBOARD_STYLE.get_league_string(stats.tier);
         total_prowler_power.Text = UTILITIES.get_string_with_thousand_separators(strongest_first.Sum(prowler => prowler.prowler_power));
         total_prowlers_collected.Text = UTILITIES.to_string(strongest_first.Length);
         total_prowlers_at_max.Text = UTILITIES.to_string(strongest_first.Count(prowler => prowler.has_all_stars));

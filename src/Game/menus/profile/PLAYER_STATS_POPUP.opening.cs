@@ -49,6 +49,7 @@ public partial class PLAYER_STATS_POPUP
 
         open(player_id, player_name == "" ? MISSING_NAME : player_name, image_url, is_own: false);
         show_level(level);
+        league.show_league(USER_DATA.NEVER_PLAYED_TIER);
         set_waiting(true);
         World.MainThread.Forget(fetch_stats(player_id));
     }
@@ -85,6 +86,7 @@ public partial class PLAYER_STATS_POPUP
         return new()
         {
             player_level = KELVO_SAVE_MANAGER.get().player_level,
+            tier = user_data.tier,
             total_cash_won = user_data.all_time_score,
             biggest_cash_builder_won = user_data.cash_builder_max_win,
             biggest_individual_prowle_won = user_data.individual_prowle_max_win,
