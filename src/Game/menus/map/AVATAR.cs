@@ -15,9 +15,15 @@ public class AVATAR : Component
     /// <summary>In seconds.</summary>
     public float path_animation_duration = 1.2f;
 
+    public string walk_anim = "Walk";
+    public string arrive_anim = "Arrive";
+
+    Animator animator = null!;
     Placement[] way = [];
     float animation_time;
     Action? finished_callback;
+
+    public bool animating => finished_callback != null;
 
     public void set_picture_with_url(string picture_url) => picture_controller.set_picture_with_url(picture_url);
 
@@ -26,15 +32,18 @@ public class AVATAR : Component
     public void start_path_animation(int start_level, int end_level, Action new_finished_callback)
     {
         var points = map_stages.pathPoints;
-        var start = Array.IndexOf(points, map_stages.get_level_step(start_level).Node.Placement);
-        var end = Array.IndexOf(points, map_stages.get_level_step(end_level).Node.Placement);
+        var start = Array.IndexOf(points, map_stages.get_level_step(start_level).stand);
+        var end = Array.IndexOf(points, map_stages.get_level_step(end_level).stand);
         GLOBAL.ASSERT_MESSAGE(start >= 0 && end >= start, "The avatar walks only forward");
 
         way = points[start..(end + 1)];
         animation_time = 0;
         finished_callback = new_finished_callback;
         SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.MAP_AVATAR_MOVE);
+        UTILITIES.play_anim(animator, walk_anim);
     }
+
+    protected override void OnCreated() => animator = Node.Get<Animator>()!;
 
     protected override void OnStep()
     {
@@ -50,6 +59,7 @@ public class AVATAR : Component
         }
 
         set_position(way[^1].ScenePosition);
+        UTILITIES.play_anim(animator, arrive_anim);
         finished_callback = null;
         callback();
     }

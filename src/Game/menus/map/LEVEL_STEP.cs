@@ -7,6 +7,9 @@ namespace Kelvo.Game;
 /// <summary>The place of one level of the player on the way over the map.</summary>
 public class LEVEL_STEP : Component
 {
+    /// <summary>Where the player stands on this level.</summary>
+    public Placement stand = null!;
+
     /// <summary>What opens here.</summary>
     public UNLOCKABLE? unlockable;
 
@@ -26,7 +29,7 @@ public class LEVEL_STEP : Component
 
     public Vector2 anchored_position => Node.Placement.AnchoredPosition;
 
-    public Vector2 position => Node.Placement.ScenePosition;
+    public Vector2 position => stand.ScenePosition;
 
     public void init(int new_level)
     {

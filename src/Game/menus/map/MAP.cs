@@ -66,25 +66,29 @@ public partial class MAP : MENU_SCREEN_WITH_OUR_BUTTONS
 
     void set_initial_state()
     {
-        var level = player_level;
-        level_label.Text = $"{level}";
+        // The new level, and what it brings, waits for the player to get there.
+        var shown_level = is_levelling_up.value ? player_level - 1 : player_level;
+        level_label.Text = $"{player_level}";
         map_stages.maxLevel = STAGE_DATA.get_max_user_level_allowed();
-        map_stages.currentLevel = level;
-        map_stages.toNextLevel = STAGE_DATA.get_fraction_of_progress_to_next_level(level, KELVO_SAVE_MANAGER.get().player_xp);
-        map_stages.force_update();
+        light_way_to(shown_level);
 
         if (showing_map_first_time)
         {
             showing_map_first_time = false;
-            centre_point_in_viewport(map_stages.get_level_step(level).anchored_position.X);
+            centre_point_in_viewport(map_stages.get_level_step(shown_level).anchored_position.X);
         }
 
-        // What the new level brings opens when the player gets there.
-        var shown_level = is_levelling_up.value ? level - 1 : level;
         avatar.set_picture_with_url(F2P_SAVE_MANAGER.get().user_data.single_player_info.profile_picture_url);
         avatar.set_position(map_stages.get_level_step(shown_level).position);
         place_stages(shown_level);
         place_features(shown_level);
+    }
+
+    void light_way_to(int level)
+    {
+        map_stages.currentLevel = level;
+        map_stages.toNextLevel = STAGE_DATA.get_fraction_of_progress_to_next_level(level, KELVO_SAVE_MANAGER.get().player_xp);
+        map_stages.force_update();
     }
 
     void place_stages(int shown_level)
@@ -105,27 +109,6 @@ public partial class MAP : MENU_SCREEN_WITH_OUR_BUTTONS
     {
         chosen_stage = stage_id;
         invoke_button_pressed_delegate(MENUS_SCENE.STATE.STAGE_SELECT);
-    }
-
-    /// <summary>The map follows the pages, so that the player comes back to the stage that was looked at last.</summary>
-    void on_stage_selection_page_position_changed(float page_position)
-    {
-        // The pages also tell where they lie before anybody looks at them.
-        if (Node.IsActive)
-            return;
-
-        var last_stage = map_stages.stageLevels.Length - 1;
-        var position = Math.Clamp(page_position, 0, last_stage);
-        var (x, next_x) = (get_x((int)position), get_x(Math.Min((int)position + 1, last_stage)));
-        centre_point_in_viewport(float.Lerp(x, next_x, position - (int)position));
-
-        float get_x(int stage) => map_stages.stageLevels[stage].anchored_position.X;
-    }
-
-    void centre_point_in_viewport(float x)
-    {
-        UTILITIES.centre_item_in_viewport_horizontally(x, scroll_rect.Viewport, scroll_rect.Content);
-        map_stages.rotate_earth();
     }
 
     void show_tooltip(LEVEL_STEP step)

@@ -38,6 +38,8 @@ public partial class MAP
 
     void unlock_what_is_there()
     {
+        light_way_to(player_level);
+
         if (map_stages.get_level_step(player_level).unlockable is { hidden: false } unlockable)
             unlockable.unlock(level_up_sequence_finished);
         else

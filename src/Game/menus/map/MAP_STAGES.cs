@@ -100,8 +100,8 @@ public partial class MAP_STAGES : BASE_EDITOR_SCRIPT
 
     void update_path_points() => pathPoints =
     [
-        .. levelSteps.Select(step => step.Node).Concat(ways.SelectMany(dots => dots.targets))
-            .Select(node => node.Placement)
+        .. levelSteps.Select(step => step.stand)
+            .Concat(ways.SelectMany(dots => dots.targets).Select(dot => dot.Placement))
             .OrderBy(placement => placement.ScenePosition.X),
     ];
 
