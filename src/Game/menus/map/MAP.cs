@@ -80,7 +80,7 @@ public partial class MAP : MENU_SCREEN_WITH_OUR_BUTTONS
 
         avatar.set_picture_with_url(F2P_SAVE_MANAGER.get().user_data.single_player_info.profile_picture_url);
         avatar.set_position(map_stages.get_level_step(shown_level).position);
-        place_stages(shown_level);
+        place_stages();
         place_features(shown_level);
     }
 
@@ -91,8 +91,10 @@ public partial class MAP : MENU_SCREEN_WITH_OUR_BUTTONS
         map_stages.force_update();
     }
 
-    void place_stages(int shown_level)
+    void place_stages()
     {
+        var newest_stage = STAGE_DATA.get_stage_for_level(player_level);
+
         foreach (var stage in STAGE_DATA.get_available_stages().Select(STAGE_DATA.find_stage_content).OfType<STAGE_CONTENT>())
         {
             var marker = map_stages.get_level_step(stage.unlock_level).unlockable as STAGE;
@@ -100,8 +102,9 @@ public partial class MAP : MENU_SCREEN_WITH_OUR_BUTTONS
             if (!GLOBAL.PTR_IS_VALID_ELSE_ASSERT(marker, "The map has no marker where a stage opens"))
                 continue;
 
+            // One that the player has not seen open yet opens before their eyes.
             marker.init(stage);
-            marker.set_locked_state(shown_level < stage.unlock_level);
+            marker.set_locked_state(marker.stage_id > newest_stage || (marker.stage_id == newest_stage && KELVO_UTILITIES.has_unlocked_new_stage()));
         }
     }
 

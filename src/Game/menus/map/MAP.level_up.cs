@@ -40,8 +40,8 @@ public partial class MAP
     {
         light_way_to(player_level);
 
-        if (map_stages.get_level_step(player_level).unlockable is { hidden: false } unlockable)
-            unlockable.unlock(level_up_sequence_finished);
+        if (map_stages.get_level_step(player_level).unlockable is FEATURE { hidden: false } feature)
+            feature.unlock(level_up_sequence_finished);
         else
             level_up_sequence_finished();
     }
@@ -56,8 +56,20 @@ public partial class MAP
     void show_what_is_new()
     {
         if (KELVO_UTILITIES.has_unlocked_new_stage())
-            transition_to_stage_select(STAGE_DATA.get_stage_for_level(player_level));
+            unlock_new_stage(STAGE_DATA.get_stage_for_level(player_level));
         else if (TUTORIAL_DATA.can_show_tutorial(tut57_map.tutorial_id))
             show_tutorial_popup_delegate.raise?.Invoke(tut57_map, null, null, GLOBAL.INVALID_INT);
+    }
+
+    void unlock_new_stage(STAGE_ID stage_id)
+    {
+        var step = map_stages.get_level_step(STAGE_DATA.get_min_level_for_stage(stage_id));
+        parent_scene?.disable_all_interaction();
+        scroll_to(step);
+        step.unlockable!.unlock(() =>
+        {
+            parent_scene?.enable_all_interaction();
+            transition_to_stage_select(stage_id);
+        });
     }
 }
