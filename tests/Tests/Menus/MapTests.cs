@@ -1,4 +1,6 @@
+using System.Numerics;
 using Kelvo.Engine;
+using Kelvo.Engine.Drawing;
 using Kelvo.Game;
 using Kelvo.Model.Content;
 
@@ -6,6 +8,7 @@ namespace Kelvo.Tests.Menus;
 
 public class MapTests : PlayedMenus
 {
+    const int XpOfLevelThree = 490;
     const int XpOfLevelFive = 1_160;
 
     [Fact]
@@ -17,7 +20,7 @@ public class MapTests : PlayedMenus
         Assert.Equal(0, Map.avatar.Node.Placement.ScenePosition.X, tolerance: 1);
         Assert.Equal(
             STAGE_DATA.get_available_stages().Select(stage => (stage, stage <= STAGE_ID.B)),
-            Map.Node.GetAllBelow<STAGE>().Select(marker => ((STAGE_ID)marker.stage_id, !marker.Node.Find("padlock")!.IsActive)));
+            Map.Node.GetAllBelow<STAGE>().Select(marker => ((STAGE_ID)marker.stage_id, IsOpen(marker))));
 
         Click(Map.Node.Find("continue")!);
         WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.MAIN_MENU);
@@ -40,13 +43,63 @@ public class MapTests : PlayedMenus
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void With_a_new_level_the_player_walks_on_and_what_it_brings_opens()
+    {
+        OpenHomeAt(XpOfLevelThree, newestStageSeen: STAGE_ID.A);
+        MAP.show_map(show_level_up_sequence: true);
+        WaitUntil(() => World.Scenes.Active.Name == "MapScene" && MapScene.finished_loading() && Map.avatar.animating);
+
+        var leagues = Map.map_stages.get_level_step(3).unlockable!;
+        Assert.InRange(Vector2.Distance(Map.map_stages.get_level_step(2).position, Map.avatar.Node.Placement.ScenePosition), 0, 10);
+        Assert.False(IsOpen(leagues));
+
+        WaitUntil(() => MapScene.interaction_is_enabled());
+        Step();
+        Assert.Equal(Map.map_stages.get_level_step(3).position, Map.avatar.Node.Placement.ScenePosition);
+        Assert.True(IsOpen(leagues));
+    }
+
+    /// <summary>Between two levels three dots are seen and two are covered, at a stage only the three.</summary>
+    [Theory]
+    [InlineData(1, .24f, 0)]
+    [InlineData(1, .25f, 1)]
+    [InlineData(1, .5f, 2)]
+    [InlineData(1, .75f, 3)]
+    [InlineData(2, 0, 3)]
+    [InlineData(4, 0, 13)]
+    [InlineData(4, .25f, 14)]
+    public void Dots_light_up_on_the_way_to_the_next_level(int level, float part, int numLit)
+    {
+        OpenMapAt(xp: 0, newestStageSeen: STAGE_ID.A);
+        (Map.map_stages.currentLevel, Map.map_stages.toNextLevel) = (level, part);
+        Map.map_stages.force_update();
+
+        Assert.Equal(numLit, Map.Node.GetAllBelow<Image>().Count(image => image.Picture == Map.map_stages.dotOn));
+    }
+
+    [Fact]
+    public void What_is_not_open_yet_says_when_it_will_be()
+    {
+        OpenMapAt(xp: 0, newestStageSeen: STAGE_ID.A);
+
+        Click(Map.map_stages.get_level_step(3).unlockable!.Node);
+        Step();
+
+        Assert.Contains("level 3", MapScene.generic_popup.obj.body_text!.Text);
+    }
+
+    static bool IsOpen(UNLOCKABLE marker) => !marker.Node.Find("padlock")!.IsActive;
+
     void OpenMapAt(long xp, STAGE_ID newestStageSeen)
     {
-        OpenMenusAsOldHand(() =>
-        {
-            Give(account => account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, xp));
-            Document.single_player_info.unlocked_stage = newestStageSeen;
-        });
+        OpenHomeAt(xp, newestStageSeen);
         OpenMapBy(Home.Node.Find("map")!);
     }
+
+    void OpenHomeAt(long xp, STAGE_ID newestStageSeen) => OpenMenusAsOldHand(() =>
+    {
+        Give(account => account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, xp));
+        Document.single_player_info.unlocked_stage = newestStageSeen;
+    });
 }

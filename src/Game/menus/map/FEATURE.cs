@@ -23,7 +23,7 @@ public class FEATURE : UNLOCKABLE
     /// <summary>Whether this game has it at all.</summary>
     public bool can_be_unlocked() => (ID)id switch
     {
-        ID.ONE_QUESTION_SHOOTOUT => true,
+        ID.LEAGUES or ID.ONE_QUESTION_SHOOTOUT => true,
         ID.RED_STARS => PROWLER_COLLECTION_MANAGER.get().red_stars_active(),
         _ => false,
     };

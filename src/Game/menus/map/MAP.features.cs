@@ -13,6 +13,7 @@ public partial class MAP
 
     int get_feature_unlock_level(FEATURE.ID id) => id switch
     {
+        FEATURE.ID.LEAGUES => LEADERBOARDS_MANAGER.get().min_level,
         FEATURE.ID.ONE_QUESTION_SHOOTOUT => one_question_shootout_so.button_unlock_level,
         FEATURE.ID.RED_STARS => PROWLER_COLLECTION_MANAGER.get().unlock_red_star_level,
         _ => BASE_UTILITIES.UNHANDLED(id, STAGE_TABLE.INITIAL_LEVEL),
