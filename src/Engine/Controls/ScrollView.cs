@@ -76,6 +76,14 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
         lastOffset = Offset;
     }
 
+    /// <summary>Brings a part of the content to the middle, so that there is always something to see on either side of it.</summary>
+    public void ScrollTo(Placement part)
+    {
+        var way = Viewport.FromScene(part.SceneCentre) - (Viewport.Min + Viewport.Max) / 2;
+        Velocity = Vector2.Zero;
+        wheelLeft = Inside(Offset + OnOwnAxes(way with { Y = -way.Y })) - Offset;
+    }
+
     public virtual void PotentialDrag(PointerEvent pointer) => Stop();
 
     public virtual void BeginDrag(PointerEvent pointer)

@@ -49,8 +49,11 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
 
     public virtual void FocusGained(bool byKeyboard)
     {
-        if (byKeyboard)
-            Node.Add<FocusOutline>();
+        if (!byKeyboard)
+            return;
+
+        Node.Add<FocusOutline>();
+        Node.GetAbove<ScrollView>()?.ScrollTo(Placement);
     }
 
     public virtual void FocusLost() => Node.Get<FocusOutline>()?.Destroy();

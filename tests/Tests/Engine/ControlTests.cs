@@ -118,6 +118,26 @@ public class ControlTests
         Assert.Equal(["second", "first", "second"], happened);
     }
 
+    [Theory]
+    [InlineData(Key.Down)]
+    [InlineData(Key.Tab)]
+    public void The_keyboard_leads_through_a_list_to_its_end_and_what_is_below(Key key)
+    {
+        var list = NewList();
+        for (var row = 0; row < 10; row++)
+            NewControl<Button>($"row {row}", 0, 900 - 200 * row, 700, 160, list.Content.Node);
+        NewControl<Button>("below", 0, -600, 700, 160);
+
+        for (var press = 0; press < 11; press++)
+        {
+            Press(new KeyPressed(key));
+            happened.Add(world.Input.Focus.Current!.Name);
+            world.Step(60);
+        }
+
+        Assert.Equal([.. Enumerable.Range(0, 10).Select(row => $"row {row}"), "below"], happened);
+    }
+
     [Fact]
     public void The_arrows_begin_at_the_first_control_or_at_the_way_forward_and_shortcuts_press_nothing()
     {
