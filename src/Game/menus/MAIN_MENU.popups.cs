@@ -14,6 +14,7 @@ public partial class MAIN_MENU
     public TUTORIAL_POPUP tut8_the_prowle = null!;
     public TUTORIAL_POPUP tut67_energy_multiplier = null!;
     public TUTORIAL_POPUP tut70_ways_to_play = null!;
+    public TUTORIAL_POPUP tut73_battlepass_daily_goals = null!;
 
     public SPECIAL_OFFER_BUTTON_FUNCTIONS special_offer_button_functions = null!;
 
@@ -46,6 +47,7 @@ public partial class MAIN_MENU
         lesson(() => tut40_leagues, () => !my_league_button.is_locked()),
         lesson(() => bottom_bar?.tut45_prowler_rank_up.obj, () => PROWLER_COLLECTION_MANAGER.get().any_prowler_can_rank_up()),
         when(() => ENERGY_COST_BUTTON.can_show_energy_multiplier && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER), explain_energy_multiplier),
+        lesson(() => tut73_battlepass_daily_goals, () => BATTLE_PASS_MANAGER.get().battle_pass_active_for_player),
         when(() => knows_enough_for_offers, () => World.MainThread.Forget(show_special_offer())),
     ];
 

@@ -48,6 +48,7 @@ public sealed class MENUS_DATA
             return false;
 
         STORE_MANAGER.reload_content();
+        await BATTLE_PASS_MANAGER.get().check_config();
         return true;
     }
 
@@ -143,6 +144,7 @@ public sealed class MENUS_DATA
 
         await ACHIEVEMENT_MANAGER.init();
         await REWARD_CLAIM.finish_kept();
+        await BATTLE_PASS_MANAGER.init();
         PROWLER_COLLECTION_ACHIEVEMENT_UPDATER.init();
         PLAYER_LEVEL_ACHIEVEMENT_UPDATER.init();
         choose_last_played_stage();

@@ -53,6 +53,9 @@ public partial class MENUS_SCENE
         for (var seconds = 0f; !MENUS_DATA.get().question_version_received && seconds < WAIT_FOR_QUESTION_VERSION_TIME_OUT_SECONDS; seconds += World.Clock.FrameSeconds)
             yield return null;
 
+        while (BATTLE_PASS_MANAGER.get().is_expected)
+            yield return null;
+
         MENUS_DATA.get().on_received_info(null);
         NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.HIDE, 0);
     }

@@ -11,10 +11,10 @@ public partial class MENUS_SCENE
             move_to_next_state(STATE.PROWLER_DETAIL);
     }
 
-    // A sequence that covers the menus leads there itself, when it has ended.
+    // The opening of cases leads there itself, when it has ended.
     void on_prowler_ready_popup_closed(bool unlock_pressed, string prowler_id)
     {
-        if (unlock_pressed && current_state is not (STATE.LOOTBOX_OPEN or STATE.BATTLE_PASS))
+        if (unlock_pressed && current_state != STATE.LOOTBOX_OPEN)
             show_prowler_detail_scene(prowler_id);
     }
 

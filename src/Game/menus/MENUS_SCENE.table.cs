@@ -109,6 +109,28 @@ public partial class MENUS_SCENE
         },
     };
 
+    public MENUS_ROW<BATTLE_PASS_MENU> battle_pass_menu = new("Menus/Pass")
+    {
+        states =
+        [
+            new(STATE.BATTLE_PASS)
+            {
+                is_calm = true,
+                tab = STATE.INVALID,
+                back_state = STATE.MAIN_MENU,
+                entered = menus => menus.battle_pass_menu.obj.init(menus.premium_battle_pass_popup.obj),
+            },
+        ],
+        listen = menus =>
+        {
+            BATTLE_PASS_MENU.show_or_hide_generic_popup_delegate.listen(menus, menus.show_or_hide_generic_popup);
+            BATTLE_PASS_MENU.show_claimed_rewards_popup_delegate.listen(menus, (options, ok_callback, cancel_callback, check) =>
+                menus.purchased_popup.obj.show_or_hide_purchased_popup(options, ok_callback, cancel_callback, check));
+        },
+    };
+
+    public MENUS_ROW<PREMIUM_BATTLE_PASS_POPUP> premium_battle_pass_popup = new("Popups/PremiumPass");
+
     public MENUS_ROW<PROWLER_COLLECTION> prowler_collection = new("Menus/Prowlers")
     {
         states = [new(STATE.PROWLER_COLLECTION) { is_calm = true, entered = menus => menus.prowler_collection.obj.init(menus.excess_pieces_conversion_popup.obj) }],

@@ -4,4 +4,7 @@ namespace Kelvo.Game;
 public class WAY_TO_SCREEN : Component
 {
     public STABLE_ENUM<MENUS_SCENE.STATE> state;
+
+    /// <summary>A screen that will lead there as well. As soon as it is there, its own way takes this place.</summary>
+    public STABLE_ENUM<MENUS_SCENE.STATE> stands_in_for;
 }

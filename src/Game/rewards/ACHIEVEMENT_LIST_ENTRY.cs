@@ -11,8 +11,6 @@ public delegate void ACHIEVEMENT_GO_BUTTON_PRESSED_DELEGATE(ACHIEVEMENT_LIST_ENT
 /// <summary>A row that shows one goal. It neither claims nor leads anywhere itself: it asks the menus to.</summary>
 public class ACHIEVEMENT_LIST_ENTRY : Component
 {
-    const string PASS_TOKEN_ID = CURRENCIES.BATTLE_PASS_TOKEN_ID;
-
     public ACHIEVEMENTS_SO? achievements_so;
     public Image? icon;
     public Label? name_label;
@@ -81,8 +79,9 @@ public class ACHIEVEMENT_LIST_ENTRY : Component
             slot.remove_flash_anim();
     }
 
-    /// <summary>There is no season pass yet, so nobody would know what its tokens are good for.</summary>
-    public static bool should_hide_currency_reward(string currency_id) => currency_id == PASS_TOKEN_ID;
+    /// <summary>Before the player has the pass, nobody would know what its tokens are good for.</summary>
+    public static bool should_hide_currency_reward(string currency_id) =>
+        currency_id == CURRENCIES.BATTLE_PASS_TOKEN_ID && !BATTLE_PASS_MANAGER.get().battle_pass_active_for_player;
 
     protected override void OnEnabled()
     {

@@ -60,10 +60,12 @@ public static class REWARD_CLAIM
     static async Task<bool> finish(ACHIEVEMENT achievement, KEPT call, WAY_ON? way_on)
     {
         var claim = new ENERGY_CLAIM_REWARD_ENDPOINT_PARAMETERS(achievement.id.ToString(), achievement.get_reward_content().Id, KELVO_SAVE_MANAGER.get().player_gold);
-        var reply = await RETRY_ENDPOINT.call(
+
+        // There may be pass tokens in it.
+        var reply = await BATTLE_PASS_MANAGER.keep_pass_during(() => RETRY_ENDPOINT.call(
             () => new KelvoMicroserviceClient().energy_claim_reward(claim, call.transaction_guid),
             nameof(KelvoMicroserviceClient.energy_claim_reward),
-            way_on: way_on);
+            way_on: way_on));
 
         if (!reply.success)
         {

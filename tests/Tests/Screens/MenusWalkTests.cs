@@ -18,7 +18,7 @@ public sealed class MenusWalkTests : GameTest
     {
         states =
         [
-            new(STATE.BATTLE_PASS) { has_bars = false, when_black = menus => menus.show_full_screen() },
+            new(STATE.FIRST_PROWLER_SELECTION_EXIT) { has_bars = false, when_black = menus => menus.show_full_screen() },
             new(STATE.BATTLE_PASS_EXIT) { has_bars = false, when_black = menus => menus.return_from_full_screen() },
         ],
     };
@@ -93,7 +93,7 @@ public sealed class MenusWalkTests : GameTest
         World.Click(Below(menus.bottom_bar.obj, "shop"));
         WaitUntilIdle(shop.obj);
 
-        menus.begin_full_screen(STATE.BATTLE_PASS);
+        menus.begin_full_screen(STATE.FIRST_PROWLER_SELECTION_EXIT);
         Assert.Equal(["Shop"], ShownScreens);
         WaitUntilIdle(sequence.obj);
         Assert.Equal((false, false), (IsSeen(menus.top_bar.obj), IsSeen(menus.bottom_bar.obj)));

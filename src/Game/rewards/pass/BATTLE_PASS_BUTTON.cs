@@ -1,0 +1,33 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>The way to the pass: locked for beginners, and with a badge for as long as there is something to claim.</summary>
+public class BATTLE_PASS_BUTTON : Component
+{
+    public LOCKABLE_BUTTON lockable_button = null!;
+    public INDICATOR indicator = null!;
+
+    /// <summary>Says when it opens.</summary>
+    public Label unlock_level = null!;
+    public LocalisedText level_format_ls = null!;
+
+    protected override void OnEnabled()
+    {
+        if (!BATTLE_PASS_MANAGER.inited)
+            return;
+
+        BATTLE_PASS_MANAGER.battle_pass_changed_event.listen(this, update);
+        KELVO_SAVE_MANAGER.subscribed_values_updated.listen(this, update);
+        update();
+    }
+
+    void update()
+    {
+        var pass = BATTLE_PASS_MANAGER.get();
+        level_format_ls.Arguments = [pass.battle_pass_unlock_level];
+        unlock_level.Text = level_format_ls.Text;
+        lockable_button.set_lock_state(!pass.battle_pass_active_for_player);
+        indicator.setup(pass.battle_pass_active_for_player ? pass.get_num_claimable_rewards(pass.get_total_token_count()) : 0);
+    }
+}
