@@ -9,6 +9,8 @@ public partial class MENUS_SCENE
         ONE_SECOND_TIMER.enable_input.listen(this, enable_input);
         MAP.show_map_scene.listen(this, show_map_scene);
 
+        REWARD_SLOT.reward_claimed.listen(this, show_claimed_reward);
+
         foreach (var row in rows)
             row.listen?.Invoke(this);
     }

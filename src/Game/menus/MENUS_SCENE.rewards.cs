@@ -39,7 +39,7 @@ public partial class MENUS_SCENE
 
         try
         {
-            if (!await claim(achievement_list_entry.achievement))
+            if (!await claim(achievement_list_entry))
             {
                 achievement_list_entry.reset_after_claim_reward_failed();
                 return;
@@ -70,8 +70,9 @@ public partial class MENUS_SCENE
         void note_new_pieces() => new_pieces.UnionWith(player.prowler_pieces_increased_last_update);
     }
 
-    async Task<bool> claim(ACHIEVEMENT achievement)
+    async Task<bool> claim(ACHIEVEMENT_LIST_ENTRY achievement_list_entry)
     {
+        var achievement = achievement_list_entry.achievement;
         var reward = achievement.get_reward_content();
         note_energy_source(reward);
 
@@ -82,6 +83,7 @@ public partial class MENUS_SCENE
         }
 
         SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.ACH_AWARDED);
+        achievement_list_entry.show_claimed();
         achievements_list.obj.init();
         send_task_completed_event(achievement, reward);
         return true;

@@ -68,6 +68,13 @@ public class ACHIEVEMENT_LIST_ENTRY : Component
             slot.play_flash_anim();
     }
 
+    /// <summary>To be called when the rewards are the player's, and before the row shows something else.</summary>
+    public void show_claimed()
+    {
+        foreach (var slot in slots.Take(num_active_slots))
+            slot.show_claimed();
+    }
+
     public void go_button_pressed() => go_button_pressed_delegate.raise?.Invoke(this);
 
     public void reset_after_claim_reward_failed()

@@ -46,6 +46,37 @@ public class PassTests : PlayedMenus
     }
 
     [Fact]
+    public void Tokens_of_a_goal_are_seen_arriving()
+    {
+        OpenPass(tokens: 60);
+        var display = Pass.Node.GetBelow<BATTLE_PASS_STATUS_DISPLAY>()!;
+        Assert.Equal(("1", "60/100"), (display.level_label.Text, display.progress_bar.progress_indicator!.Text));
+
+        Finish(REWARD_CLAIM.claim(ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED)));
+        WaitUntil(display.is_animating_bar);
+        Step();
+        Assert.Equal("1", display.level_label.Text);
+        WaitUntil(() => !display.is_animating_bar());
+
+        Assert.Equal(("2", "60/100", 2), (display.level_label.Text, display.progress_bar.progress_indicator.Text, Badge));
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0, 100)]
+    [InlineData(99, 1, 99, 100)]
+    [InlineData(100, 2, 0, 100)]
+    [InlineData(2_950, 30, 50, 0)]
+    public void Tokens_lead_from_level_to_level_up_to_the_last(long tokens, int level, long onTheWay, long toTheNext)
+    {
+        OpenPass(tokens: 0);
+        var pass = BATTLE_PASS_MANAGER.get();
+        Assert.Equal(
+            (level, onTheWay, toTheNext, level == 30),
+            (pass.get_level(tokens), pass.get_token_count_for_current_level(tokens), pass.get_next_level_token_target(tokens), pass.is_maxed(tokens)));
+    }
+
+    [Fact]
     public void The_premium_pass_opens_the_second_row_also_for_what_was_reached_before()
     {
         OpenPass(tokens: 100);

@@ -8,6 +8,7 @@ public partial class TOP_BAR
 {
     public SAFE_REFERENCE<Placement> cash_icon_transform;
     public SAFE_REFERENCE<Placement> gold_icon_transform;
+    public SAFE_REFERENCE<Placement> energy_icon_transform;
     public SAFE_REFERENCE<Placement> xp_icon_transform;
 
     public SAFE_REFERENCE<Canvas> cash_tutorial_canvas;

@@ -53,9 +53,11 @@ public class BATTLE_PASS_ENTRY : Component
         premium_reward_slot.set_state(premium_slot_state);
     }
 
+    public BATTLE_PASS_REWARD_SLOT get_slot(SLOT_TYPE slot_type) => slot_type == SLOT_TYPE.FREE ? free_reward_slot : premium_reward_slot;
+
     public void on_slot_button_pressed(SLOT_TYPE slot_type)
     {
-        if ((slot_type == SLOT_TYPE.FREE ? free_reward_slot : premium_reward_slot).can_be_pressed)
+        if (get_slot(slot_type).can_be_pressed)
             slot_button_pressed.raise?.Invoke(entry_level, slot_type);
     }
 }

@@ -82,7 +82,10 @@ public partial class BATTLE_PASS_MENU
         }
 
         if (reply.rewards.Count > 0)
+        {
             SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.BATTLE_PASS_REWARDS_CLAIM);
+            entries.ElementAt(parameter.reward_index).get_slot((BATTLE_PASS_ENTRY.SLOT_TYPE)parameter.pass_type).show_claimed();
+        }
 
         BATTLE_PASS_ANALYTICS.send_claim_reward_event(reply);
         show_what_follows(reply);

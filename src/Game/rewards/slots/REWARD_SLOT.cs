@@ -11,6 +11,11 @@ public abstract class REWARD_SLOT : CHAIN_SETUP_WITH_DESCRIBABLE
 
     public delegate void FLASH_ANIM_FINISHED_DELEGATE();
 
+    public delegate void REWARD_CLAIMED_DELEGATE(DESCRIBE reward);
+
+    /// <summary>The player has just got what a slot shows.</summary>
+    public static readonly SIGNAL<REWARD_CLAIMED_DELEGATE> reward_claimed = new();
+
     /// <summary>Comes also, and at once, where there is nothing to play.</summary>
     public event FLASH_ANIM_FINISHED_DELEGATE? flash_anim_finished_delegate;
 
@@ -19,6 +24,9 @@ public abstract class REWARD_SLOT : CHAIN_SETUP_WITH_DESCRIBABLE
     public abstract void init_with_reward(ACHIEVEMENT_REWARD_CONTENT.CURRENCY? reward);
 
     public abstract void init_with_reward(ACHIEVEMENT_REWARD_CONTENT.ITEM? reward);
+
+    /// <summary>Lets the player see where the reward goes. To be called when it is theirs.</summary>
+    public abstract void show_claimed();
 
     /// <summary>Makes room for the flash, or undoes that.</summary>
     public abstract void set_reward_visible(bool visible);

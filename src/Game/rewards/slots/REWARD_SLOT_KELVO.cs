@@ -37,6 +37,9 @@ public class REWARD_SLOT_KELVO : REWARD_SLOT
 
     public void set_custom_cash_scale_factor(float factor) => default_describe.set_custom_cash_scale_factor(factor);
 
+    public override void show_claimed() =>
+        reward_claimed.raise?.Invoke(default_describe.Node.ActiveSelf ? default_describe : prowler_piece_describe);
+
     public override void set_reward_visible(bool visible)
     {
         if (default_describe.Node.ActiveSelf)

@@ -1,0 +1,40 @@
+using Kelvo.Engine.Drawing;
+
+namespace Kelvo.Game;
+
+/// <remarks>What is claimed flies to its counter, or to the tab of the screen where it is spent.</remarks>
+public partial class MENUS_SCENE
+{
+    public Node reward_flight = null!;
+
+    void show_claimed_reward(DESCRIBE reward)
+    {
+        if (reward.describable_content is not { Id: var id } || find_counter(id) is not { } counter)
+            return;
+
+        var flight = UTILITIES.create_instance(reward_flight, top_bar.obj.Node);
+        var picture = reward.visual_parent!.GetAllBelow<Image>().Last().Picture;
+
+        foreach (var image in flight.GetAllBelow<Image>(alsoInactive: true))
+            image.Picture = picture;
+
+        flight.Placement.ScenePosition = reward.visual_parent.Placement.SceneCentre;
+        UTILITIES.set_award_path(flight.Placement, UTILITIES.get_world_position(counter), counter.SceneScale.X);
+        flight.Get<RESULTS_REWARD>()!.add_reward(null, flight.Destroy);
+    }
+
+    /// <returns>None for what is only seen in rounds.</returns>
+    Placement? find_counter(string currency_id) => currency_id switch
+    {
+        CURRENCIES.CASH_ID => top_bar.obj.cash_icon_transform.obj,
+        CURRENCIES.GOLD_ID => top_bar.obj.gold_icon_transform.obj,
+        CURRENCIES.ENERGY_ID => top_bar.obj.energy_icon_transform.obj,
+        CURRENCIES.PLAYER_XP_ID => top_bar.obj.xp_icon_transform.obj,
+        CURRENCIES.PROWLER_XP_ID => find_tab_icon(STATE.PROWLER_COLLECTION),
+        _ when currency_id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal) => find_tab_icon(STATE.PROWLER_COLLECTION),
+        _ when currency_id.StartsWith(CURRENCIES.CASE_PREFIX, StringComparison.Ordinal) => find_tab_icon(STATE.SHOP),
+        _ => null,
+    };
+
+    Placement? find_tab_icon(STATE tab) => bottom_bar.obj.find_button(tab)?.Node.Find("icon")?.Placement;
+}
