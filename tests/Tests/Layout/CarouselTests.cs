@@ -75,6 +75,18 @@ public class CarouselTests : GameTest
     }
 
     [Fact]
+    public void A_jump_ends_a_movement_and_leaves_nothing_of_it_for_the_next()
+    {
+        carousel.IncDecPage(9);
+        World.Step(10);
+        carousel.SetScrollPos(20);
+        Assert.Equal([20], PositionsUntilRest().Distinct());
+
+        carousel.IncDecPage(-1);
+        Assert.All(PositionsUntilRest(), position => Assert.InRange(position, 19, 20));
+    }
+
+    [Fact]
     public void What_is_held_still_before_it_is_let_go_is_not_thrown()
     {
         Press(Vector2.Zero);

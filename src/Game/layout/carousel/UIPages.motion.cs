@@ -14,10 +14,14 @@ public partial class UIPages
     /// <summary>How far past an end a throw may go.</summary>
     public float maxOvershootInPages = 2;
 
-    UtilsVelocityEase ease = null!;
+    UtilsVelocityEase ease => field ??= make_ease();
 
     /// <summary>Stays where it is, in the middle of a movement.</summary>
-    public void OnPress() => ease?.Enabled = false;
+    public void OnPress()
+    {
+        ease.Enabled = false;
+        ease.velocity = Vector2.Zero;
+    }
 
     /// <summary>Goes there from whatever speed it has.</summary>
     public void ScrollTo(float page)
@@ -38,14 +42,18 @@ public partial class UIPages
 
     protected override void OnCreated()
     {
-        ease = Node.Get<UtilsVelocityEase>() ?? Node.Add(new UtilsVelocityEase { maxSpeed = 1000, accelerate = 30 });
-        ease.Enabled = false;
-        ease.userObject = this;
-        ease.setValueDelegate = SetEaseDelegate;
-        ease.mode = UtilsVelocityEase.Modes.Custom;
-
         if (autopopulateSlots > 0)
             AutoPopulatePages(autopopulateSlots, autopopulateDelta);
+    }
+
+    UtilsVelocityEase make_ease()
+    {
+        var made = Node.Get<UtilsVelocityEase>() ?? Node.Add(new UtilsVelocityEase { maxSpeed = 1000, accelerate = 30 });
+        made.Enabled = false;
+        made.userObject = this;
+        made.setValueDelegate = SetEaseDelegate;
+        made.mode = UtilsVelocityEase.Modes.Custom;
+        return made;
     }
 
     static void SetEaseDelegate(Vector2 value, object? user_object) => (user_object as UIPages)?.show(value.X);

@@ -36,7 +36,6 @@ public partial class UIPages
         var template = pages[template_index];
         var (position, scale, rotation) = get_pose(template, template_index);
         var base_name = template.Name.LastIndexOf('_') is > 0 and var end ? template.Name[..end] : template.Name;
-
         var used = new HashSet<Node> { template };
 
         for (var i = 0; i < slots + 2 * currentPageSlotIndex; i++)

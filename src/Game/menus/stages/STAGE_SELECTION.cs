@@ -13,12 +13,12 @@ public delegate void STAGE_SELECTION_SHOW_TUTORIAL_POPUP_DELEGATE(
 /// </summary>
 public partial class STAGE_SELECTION : MENU_SCREEN_WITH_OUR_BUTTONS
 {
+    // The lesson is about the second stage, which opens at this level.
+    const int LESSON_LEVEL = 4;
+
     public TUTORIAL_POPUP tut48b_new_stage = null!;
     public UIPageDots page_dots = null!;
     public string manual_disappear_anim = "Disappear";
-
-    // It explains the second stage, which opens at this level.
-    const int LESSON_LEVEL = 4;
 
     static readonly SHARED<bool> initialized = new();
 

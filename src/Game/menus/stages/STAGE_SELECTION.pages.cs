@@ -41,6 +41,9 @@ public partial class STAGE_SELECTION
         while (stage_pages.Count < stages.Count)
             add_page();
 
+        page_dots.numPages = stages.Count + 1;
+        page_dots.UpdateInstances(forceUpdate: true);
+
         // Where two stages have opened at once, only the higher one is still to be shown how.
         foreach (var stage in stages)
         {
