@@ -79,6 +79,9 @@ public partial class APP_DATA
         /// <summary>There is no way back into it, nor into a shootout.</summary>
         PLAYING,
         PLAYING_SHOOTOUT,
+
+        /// <summary>A final round that was cut short once before.</summary>
+        PLAYING_FINAL_AGAIN,
     }
 
     /// <summary>A sign-in with an outside service.</summary>

@@ -18,6 +18,9 @@ public partial class MAIN_MENU
 
     public LocalisedText prowle_lost_title = null!;
     public LocalisedText prowle_lost_body = null!;
+
+    /// <summary>Names the jackpot.</summary>
+    public LocalisedText final_lost_body = null!;
     public LocalisedText prowle_lost_button = null!;
 
     /// <summary>A round was paid for, and the game was closed before it had ended.</summary>
@@ -29,9 +32,11 @@ public partial class MAIN_MENU
     void show_game_abandonded_popup(APP_DATA app_data)
     {
         if (app_data.final_prowle_started && FINAL_PROWLE_SCENE.get_abandoned_round() is { } final)
-            offer_to_go_on("finalprowle", final, final_prowle_start_game_succeeded, string.Format(final_abandoned_body.Text, BASE_UTILITIES.get_string_with_thousand_separators(final.total_cash)));
+            offer_to_go_on("finalprowle", final, resume_final_prowle, name_jackpot(final_abandoned_body, final));
         else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING)
-            tell_that_prowler_has_won();
+            tell_that_prowler_has_won(prowle_lost_body.Text);
+        else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_FINAL_AGAIN)
+            tell_that_jackpot_is_lost();
         else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_SHOOTOUT)
             tell_that_shootout_is_lost();
         else if (app_data.cash_builder_started)
@@ -56,29 +61,45 @@ public partial class MAIN_MENU
             {
                 F2P_ANALYTICS_MANAGER.log_event("GameAbandonedPopupAccept", new() { ["gameType"] = game_type });
                 GAMEPLAY_DATA.start(round);
-
-                if (round.current_game_type == GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE)
-                    forget_abandoned_game();
-
                 resume();
             },
             forget_abandoned_game);
     }
 
     /// <summary>The game was closed in the middle of a chase, and who runs away is caught.</summary>
-    void tell_that_prowler_has_won()
+    void tell_that_prowler_has_won(string body)
     {
         forget_abandoned_game();
-        show_or_hide_generic_popup.raise?.Invoke(
-            new() { title = $"{prowle_lost_title}", body = $"{prowle_lost_body}", ok_text = $"{prowle_lost_button}" }, null, null);
+        show_or_hide_generic_popup.raise?.Invoke(new() { title = $"{prowle_lost_title}", body = body, ok_text = $"{prowle_lost_button}" }, null, null);
+    }
+
+    void tell_that_jackpot_is_lost()
+    {
+        if (FINAL_PROWLE_SCENE.get_abandoned_round() is { } final)
+            tell_that_prowler_has_won(name_jackpot(final_lost_body, final));
+        else
+            forget_abandoned_game();
+    }
+
+    static string name_jackpot(LocalisedText text, GAMEPLAY_DATA final) =>
+        string.Format(text.Text, BASE_UTILITIES.get_string_with_thousand_separators(final.total_cash));
+
+    void resume_final_prowle()
+    {
+        remember_only(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_FINAL_AGAIN);
+        final_prowle_start_game_succeeded();
     }
 
     // It was paid for when it was started.
     void resume_individual_prowle() => our_button_pressed(hidden_individual_prowle_button);
 
-    static void forget_abandoned_game()
+    static void forget_abandoned_game() => remember_only(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
+
+    static void remember_only(APP_DATA.INDIVIDUAL_PROWLE_STATE state)
     {
-        F2P_SAVE_MANAGER.get_app_data().reset_game_states();
+        var app_data = F2P_SAVE_MANAGER.get_app_data();
+        app_data.reset_game_states();
+        app_data.individual_prowle_state = state;
         F2P_SAVE_MANAGER.get().save();
     }
 }

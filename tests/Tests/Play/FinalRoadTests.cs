@@ -53,6 +53,12 @@ public class FinalRoadTests
                     game.FinishFinal(rightShare: .9);
                     game.Wait(200);
                 });
+
+                if (answer == "Go on")
+                {
+                    game.GoOnTo("Next time");
+                    game.WaitFor($"{Jackpot:N0} from the table");
+                }
             }
 
             game.GoOnTo("FINAL PROWLE");

@@ -100,7 +100,7 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
     protected override void log_end_of_round(bool has_quit)
     {
         base.log_end_of_round(has_quit);
-        F2P_SAVE_MANAGER.get_app_data().final_prowle_started = false;
+        F2P_SAVE_MANAGER.get_app_data().reset_game_states();
 
         if (!GAMEPLAY_DATA.player_won.value)
             get_stats_of_prowler().wins_the_final_prowle++;
