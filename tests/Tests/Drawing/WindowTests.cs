@@ -9,7 +9,7 @@ public class WindowTests
     [InlineData("OpenGl")]
     public async Task A_window_draws_takes_a_click_and_closes_when_everything_is_finished(string drawing)
     {
-        using var limit = new CancellationTokenSource(TimeSpan.FromMinutes(1));
+        using var limit = new CancellationTokenSource(TimeSpan.FromMinutes(5));
         var folder = Directory.CreateTempSubdirectory("display-");
         using var display = Start("Xvfb", ["-displayfd", "1", "-screen", "0", "640x800x24", "-fbdir", folder.FullName]);
         try

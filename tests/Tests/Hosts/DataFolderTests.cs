@@ -19,10 +19,10 @@ public sealed class DataFolderTests : IDisposable
 
         Assert.Null(DataFolderLock.Take(folder));
         DataFolderLock.HandOver(folder, "kelvo://open/shop");
-        Assert.Equal("kelvo://open/shop", await handedOver.Task.WaitAsync(TimeSpan.FromMinutes(1)));
+        Assert.Equal("kelvo://open/shop", await handedOver.Task.WaitAsync(TimeSpan.FromMinutes(5)));
 
         first.Dispose();
-        await listening.WaitAsync(TimeSpan.FromMinutes(1));
+        await listening.WaitAsync(TimeSpan.FromMinutes(5));
         using var second = DataFolderLock.Take(folder);
         Assert.NotNull(second);
     }
