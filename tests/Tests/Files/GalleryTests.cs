@@ -17,6 +17,7 @@ public class GalleryTests() : GameTest(withAssets: true)
     [InlineData("Stage")]
     [InlineData("Case")]
     [InlineData("Carousel")]
+    [InlineData("Followers")]
     [InlineData("Loading")]
     [InlineData("NameEntry")]
     [InlineData("NewStage")]

@@ -1,4 +1,6 @@
 using Kelvo.Engine;
+using Kelvo.Engine.Controls;
+using Kelvo.Engine.Drawing;
 using Kelvo.Game;
 
 namespace Kelvo.Tests.Layout;
@@ -37,6 +39,22 @@ public class PageDotsTests() : GameTest(withAssets: true)
         World.Step();
         carousel.SetScrollPos(1);
         Assert.Equal(2, dots.CurrentPos);
+    }
+
+    [Fact]
+    public void An_animation_follows_pages_that_are_scrolled()
+    {
+        World.Scenes.Load("Assets/Templates/Gallery/FollowersPage");
+        World.Step(2);
+        var page = World.Scenes.Active.Roots[0];
+        var pages = page.Find("strip")!.Get<ScrollView>()!;
+
+        foreach (var share in new[] { .5f, 1, 0 })
+        {
+            pages.Offset = pages.Range * share;
+            World.Step(2);
+            Assert.Equal(share, page.Find("progress")!.Find("fill")!.Get<Box>()!.FillAmount, 2);
+        }
     }
 
     UIPageDots MakeDots(UIPageDots dots)
