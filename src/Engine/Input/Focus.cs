@@ -7,8 +7,7 @@ namespace Kelvo.Engine.Input;
 /// <summary>Which control has the keyboard, and how Tab and the arrows bring it to the next one.</summary>
 public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Node>> keyHandlers)
 {
-    /// <summary>The last that moved it was a key, not the pointer.</summary>
-    public bool IsLedByKeys { get; private set; }
+    bool isLedByKeys;
 
     /// <summary>The selected node: the one that was pressed last, or reached by keyboard.</summary>
     public Node? Current { get; private set; }
@@ -22,7 +21,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
         var before = Current;
         Current = node;
         Dispatch.Send<IFocusHandler>(before, handler => handler.FocusLost());
-        Dispatch.Send<IFocusHandler>(node, handler => handler.FocusGained(IsLedByKeys));
+        Dispatch.Send<IFocusHandler>(node, handler => handler.FocusGained(isLedByKeys));
     }
 
     internal void Step()
@@ -33,13 +32,13 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
 
     internal void TakePress(Node? node)
     {
-        IsLedByKeys = false;
+        isLedByKeys = false;
         MoveTo(node);
     }
 
     internal void Take(KeyPressed key)
     {
-        IsLedByKeys = true;
+        isLedByKeys = true;
 
         // What something else has come to lie over can't be pressed by key either.
         if (Current != null && !controls().Contains(Current))

@@ -25,6 +25,7 @@ public class FEATURE : UNLOCKABLE
     {
         ID.LEAGUES or ID.ONE_QUESTION_SHOOTOUT => true,
         ID.RED_STARS => PROWLER_COLLECTION_MANAGER.get().red_stars_active(),
+        ID.BATTLE_PASS => BATTLE_PASS_MANAGER.get().battle_pass_config_on,
         _ => false,
     };
 }

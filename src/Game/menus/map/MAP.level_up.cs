@@ -65,7 +65,7 @@ public partial class MAP
     {
         var step = map_stages.get_level_step(STAGE_DATA.get_min_level_for_stage(stage_id));
         parent_scene?.disable_all_interaction();
-        scroll_to(step);
+        scroll_rect.ScrollTo(step.Node.Placement);
         step.unlockable!.unlock(() =>
         {
             parent_scene?.enable_all_interaction();
