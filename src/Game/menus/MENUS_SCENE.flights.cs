@@ -2,23 +2,30 @@ using Kelvo.Engine.Drawing;
 
 namespace Kelvo.Game;
 
-/// <remarks>What is claimed flies to its counter, or to the tab of the screen where it is spent.</remarks>
+/// <remarks>What is claimed or bought flies to its counter, or to the tab of the screen where it is spent.</remarks>
 public partial class MENUS_SCENE
 {
     public Node reward_flight = null!;
 
     void show_claimed_reward(DESCRIBE reward)
     {
-        if (reward.describable_content is not { Id: var id } || find_counter(id) is not { } counter)
+        if (reward.describable_content is { } content)
+            fly_to_counter(reward.visual_parent!, content.Id);
+    }
+
+    /// <param name="start">Shows what it is.</param>
+    void fly_to_counter(Node start, string currency_id)
+    {
+        if (find_counter(currency_id) is not { } counter)
             return;
 
         var flight = UTILITIES.create_instance(reward_flight, top_bar.obj.Node);
-        var picture = reward.visual_parent!.GetAllBelow<Image>().Last().Picture;
+        var picture = start.GetAllBelow<Image>().Last().Picture;
 
         foreach (var image in flight.GetAllBelow<Image>(alsoInactive: true))
             image.Picture = picture;
 
-        flight.Placement.ScenePosition = reward.visual_parent.Placement.SceneCentre;
+        flight.Placement.ScenePosition = start.Placement.SceneCentre;
         UTILITIES.set_award_path(flight.Placement, UTILITIES.get_world_position(counter), counter.SceneScale.X);
         flight.Get<RESULTS_REWARD>()!.add_reward(null, flight.Destroy);
     }
@@ -30,6 +37,7 @@ public partial class MENUS_SCENE
         CURRENCIES.GOLD_ID => top_bar.obj.gold_icon_transform.obj,
         CURRENCIES.ENERGY_ID => top_bar.obj.energy_icon_transform.obj,
         CURRENCIES.PLAYER_XP_ID => top_bar.obj.xp_icon_transform.obj,
+        CURRENCIES.PROWLER_XP_ID when current_state == STATE.SHOP => shop_menu.obj.prowler_xp_icon.Placement,
         CURRENCIES.PROWLER_XP_ID => find_tab_icon(STATE.PROWLER_COLLECTION),
         _ when currency_id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal) => find_tab_icon(STATE.PROWLER_COLLECTION),
         _ when currency_id.StartsWith(CURRENCIES.CASE_PREFIX, StringComparison.Ordinal) => find_tab_icon(STATE.SHOP),

@@ -187,6 +187,7 @@ public partial class MENUS_SCENE
             TOP_BAR.shop_button_pressed_delegate.listen(menus, menus.show_shop);
             CURRENCY_DISPLAY.show_shop_delegate.listen(menus, menus.show_shop);
             SPECIAL_OFFER_BUTTON_FUNCTIONS.show_shop_special_offers.listen(menus, menus.show_shop);
+            SHOP_MENU.currency_bought.listen(menus, menus.fly_to_counter);
         },
     };
 

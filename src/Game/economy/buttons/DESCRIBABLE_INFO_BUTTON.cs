@@ -93,8 +93,20 @@ public class DESCRIBABLE_INFO_BUTTON : BASE_BUTTON, ISETUP_WITH_DESCRIBABLE
         if (content is DESCRIBABLE_ITEM_CONTENT { amount_override_text_id: not "" })
             return "";
 
-        var id = content.content_object!.Id;
-        var owned = content is DESCRIBABLE_ITEM_CONTENT ? BACKEND_MANAGER.get().get_item_count(id) : BACKEND_MANAGER.get().get_currency_amount(id);
+        var owned = get_owned_amount(content.content_object!.Id, content is DESCRIBABLE_ITEM_CONTENT);
         return F2P_UTILITIES.get_localized_string(YOU_HAVE_STRING_ID, [BASE_UTILITIES.get_string_with_thousand_separators(owned)]);
+    }
+
+    // The season of the pass keeps its own account.
+    static long get_owned_amount(string id, bool is_item)
+    {
+        var season = BATTLE_PASS_MANAGER.inited && BATTLE_PASS_MANAGER.get().battle_pass_active ? BATTLE_PASS_MANAGER.get() : null;
+
+        return id switch
+        {
+            BATTLE_PASS_MANAGER.PREMIUM_PASS_ID => season is { has_premium_pass: true } ? 1 : 0,
+            CURRENCIES.BATTLE_PASS_TOKEN_ID => season?.get_total_token_count() ?? 0,
+            _ => is_item ? BACKEND_MANAGER.get().get_item_count(id) : BACKEND_MANAGER.get().get_currency_amount(id),
+        };
     }
 }

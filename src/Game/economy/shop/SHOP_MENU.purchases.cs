@@ -1,36 +1,23 @@
 namespace Kelvo.Game;
 
-/// <remarks>What was bought flies to the counter on which the player sees how much there is now.</remarks>
+/// <remarks>Whoever has bought money or XP is to see where it goes.</remarks>
 public partial class SHOP_MENU
 {
-    public FLIGHT[] flights = [];
-
-    /// <summary>Of what the top bar doesn't count.</summary>
+    /// <summary>Of what the top bar doesn't count, how much the player has, and where it is shown.</summary>
     public CURRENCY_COST_DISPLAY prowler_xp = null!;
+    public Node prowler_xp_icon = null!;
 
-    public class FLIGHT
-    {
-        public ContentRef<CurrencyContent> currency;
+    public delegate void CURRENCY_BOUGHT_DELEGATE(Node tile, string currency_id);
 
-        /// <summary>Begins to fly when it is switched on.</summary>
-        public Node way = null!;
-        public STABLE_ENUM<SOUND_STYLE.SFX_ID> sfx;
-    }
+    public static readonly SIGNAL<CURRENCY_BOUGHT_DELEGATE> currency_bought = new();
 
-    void show_purchase(Node tile, SHOP_LISTING listing)
+    static void show_purchase(Node tile, SHOP_LISTING listing)
     {
         // Special offers have a popup for what was in them.
-        if (listing.section!.Id == SHOP_TAB.SPECIAL_OFFER_ID)
+        if (listing.section!.Id == SHOP_TAB.SPECIAL_OFFER_ID || listing.listing!.offer.obtainCurrency is not [var obtained, ..])
             return;
 
-        var currency = listing.listing!.offer.obtainCurrency.FirstOrDefault()?.symbol;
-
-        if (Array.Find(flights, each => each.currency == currency) is not { } flight)
-            return;
-
-        flight.way.SetActive(false);
-        flight.way.Placement.ScenePosition = tile.Placement.SceneCentre;
-        flight.way.SetActive(true);
-        SOUND_MANAGER.get().play_sfx(flight.sfx);
+        currency_bought.raise?.Invoke(tile, obtained.symbol.Id);
+        SOUND_MANAGER.get().play_sfx(obtained.symbol.Id == CURRENCIES.PROWLER_XP_ID ? SOUND_STYLE.SFX_ID.REWARD_PROWLER_XP : SOUND_STYLE.SFX_ID.REWARD_CASH);
     }
 }

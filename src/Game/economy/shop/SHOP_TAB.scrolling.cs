@@ -1,3 +1,4 @@
+using Kelvo.Engine.Animation;
 using Kelvo.Engine.Drawing;
 
 namespace Kelvo.Game;
@@ -5,6 +6,8 @@ namespace Kelvo.Game;
 /// <remarks>Where the page stands when the player comes to it. From then on only the player moves it.</remarks>
 public partial class SHOP_TAB
 {
+    const string MEANT_ANIM = "Meant";
+
     public ScrollRectEx scroll_rect = null!;
 
     bool scroll_to_first_breadcrumb_when_shown;
@@ -16,8 +19,15 @@ public partial class SHOP_TAB
     public void on_inactive_tab_button_pressed() => set_scroll_to_first_breadcrumb_when_shown_state(true);
 
     /// <returns>Whether there is something of that section on this page.</returns>
-    public bool scroll_to_section(ContentRef<SHOP_SECTION_CONTENT> section) =>
-        !section.IsEmpty && scroll_to_first(row => row.tile.get_listing()?.section?.Id == section.Id);
+    public bool scroll_to_section(ContentRef<SHOP_SECTION_CONTENT> section)
+    {
+        if (section.IsEmpty || !scroll_to_first(row => row.tile.get_listing()?.section?.Id == section.Id))
+            return false;
+
+        // Where all fits on the page nothing moves, and still it has to be seen what is meant.
+        rows.GetValueOrDefault(section.Id)?.Get<Animator>()?.Play(MEANT_ANIM);
+        return true;
+    }
 
     /// <summary>Points at the first case of that kind for which there are enough coins.</summary>
     /// <param name="text">Stands in the id of its listing.</param>

@@ -5,7 +5,7 @@ namespace Kelvo.Game;
 /// <remarks>What the player has reached and taken. The cloud service keeps it, and the game only reads it.</remarks>
 public partial class BATTLE_PASS_MANAGER
 {
-    const string PREMIUM_PASS_ID = "items.describable_items.premium_battle_pass";
+    public const string PREMIUM_PASS_ID = "items.describable_items.premium_battle_pass";
 
     /// <summary>By the epoch key of the season.</summary>
     readonly Dictionary<string, BATTLE_PASS_DATA> battle_pass_data = [];
