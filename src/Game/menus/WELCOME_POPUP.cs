@@ -5,8 +5,9 @@ namespace Kelvo.Game;
 /// <summary>The first thing that a new player sees at home. Whoever shows it hears when it has gone, however it was closed.</summary>
 public class WELCOME_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
 {
-    public Label copy_label = null!;
-    public LocalisedText copied_text = null!;
+    /// <summary>Says so when the player's id has been copied.</summary>
+    public Label? copy_label;
+    public LocalisedText? copied_text;
 
     public override void ok_button_pressed() => hide();
 
@@ -21,6 +22,6 @@ public class WELCOME_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
     public void copy_id_pressed()
     {
         World.Host.Clipboard = BACKEND_MANAGER.get().get_user_id_string();
-        copy_label.Text = copied_text.Text;
+        copy_label?.Text = $"{copied_text}";
     }
 }

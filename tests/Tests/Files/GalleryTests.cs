@@ -22,6 +22,9 @@ public class GalleryTests() : GameTest(withAssets: true)
     [InlineData("NameEntry")]
     [InlineData("NewStage")]
     [InlineData("Welcome")]
+    [InlineData("Unlock")]
+    [InlineData("RotatingOffer")]
+    [InlineData("EnergyIntroduction")]
     public void Pointer_and_keyboard_reach_every_control_that_is_shown(string page)
     {
         World.Screen.Resize(1152, 2048);

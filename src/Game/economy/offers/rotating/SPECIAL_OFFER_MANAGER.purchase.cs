@@ -1,0 +1,56 @@
+namespace Kelvo.Game;
+
+/// <remarks>Who has bought the offer gets the next one after midnight.</remarks>
+public partial class SPECIAL_OFFER_MANAGER
+{
+    public GOLD_PURCHASE_THANK_YOU_POPUP_SO gold_purchase_thank_you_popup_so = null!;
+
+    /// <param name="content_key">The item that is the case.</param>
+    public delegate void OPEN_SAFE(string content_key);
+
+    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> hide_buttons = new();
+
+    public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_purchase_thank_you_popup_delegate = new();
+
+    public static readonly SIGNAL<OPEN_SAFE> open_safe_delegate = new();
+
+    /// <summary>The price has been paid: hands over what it was for.</summary>
+    public async Task handle_offer_purchased(long now)
+    {
+        user_data.has_purchased_special_offer = true;
+        user_data.current_special_offer_reset_epoch = get_midnight(now) + GLOBAL.SECONDS_PER_DAY;
+        hide_buttons.raise?.Invoke();
+
+        var reward_id = get_special_offer_reward_content().Id;
+        var code = await special_offer_redeem(reward_id, get_stage_index_for_level());
+
+        if (code == SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.SUCCESS)
+            thank();
+        else
+            GLOBAL.DEBUG_ERROR($"Special offer reward redeem failed, item.key = {reward_id}");
+    }
+
+    /// <summary>Gives the player the reward, as much as it is on that stage.</summary>
+    protected abstract Task<SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE> special_offer_redeem(string content_key, int max_unlocked_stage);
+
+    void thank()
+    {
+        var safe_id = get_safe_reward_id();
+        var options = new GENERIC_POPUP_PARAMS
+        {
+            title = $"{gold_purchase_thank_you_popup_so.title_ls}",
+            body = $"{gold_purchase_thank_you_popup_so.body_ls}",
+            ok_text = $"{gold_purchase_thank_you_popup_so.ok_button_ls}",
+            has_x_button = true,
+        };
+        show_purchase_thank_you_popup_delegate.raise?.Invoke(options, open_safe, open_safe);
+
+        void open_safe() => open_safe_delegate.raise?.Invoke(safe_id);
+    }
+}
+
+public enum SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE
+{
+    SUCCESS = 0,
+    FAILED = 1,
+}

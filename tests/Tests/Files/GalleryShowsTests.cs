@@ -1,0 +1,75 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Controls;
+using Kelvo.Game;
+
+namespace Kelvo.Tests.Files;
+
+/// <summary>What no player ever meets can be tried in the gallery.</summary>
+public class GalleryShowsTests() : GameTest(withAssets: true)
+{
+    [Fact]
+    public void A_round_opens_by_itself_or_at_once_for_gold_as_long_as_there_is_some()
+    {
+        var page = Open<UNLOCK_GALLERY>("Unlock");
+        Press(page.final_prowle.Node);
+        Assert.Equal(("It opens by itself in 1m 29s.", "3 left today"), (page.popup.body_label.Text, page.popup.purchases_remaining_label.Text));
+
+        Press(page.popup.ok_button.Node);
+        Assert.Equal(("150", true, false), (page.gold_label.Text, page.final_prowle.is_ready, page.cash_builder.is_ready));
+
+        Press(page.final_prowle.Node);
+        Assert.False(page.final_prowle.is_ready);
+        Press(page.final_prowle.Node);
+        Press(page.popup.ok_button.Node);
+        Press(page.final_prowle.Node);
+        Press(page.final_prowle.Node);
+        Press(page.popup.ok_button.Node);
+        Assert.Equal(("300", false), (page.gold_label.Text, page.final_prowle.is_ready));
+
+        World.Run(seconds: 90);
+        Assert.Equal((true, false), (page.final_prowle.is_ready, page.cash_builder.is_ready));
+    }
+
+    [Fact]
+    public void An_offer_is_sold_once_and_makes_room_for_another_one_each_day()
+    {
+        var page = Open<OFFER_GALLERY>("RotatingOffer");
+        Assert.True(page.manager.is_starter_special_offer);
+        Press(page.buy_button);
+        Assert.False(page.buy_button.IsActive);
+
+        Press(page.popup.left_button!.Node);
+        Assert.True(page.case_animator.IsIn("Open"));
+        Assert.False(page.buy_button.IsActive);
+
+        for (var (day, last) = (0, page.title.Text); day < 10; day++, last = page.title.Text)
+        {
+            page.next_day_pressed();
+            Assert.NotEqual(last, page.title.Text);
+            Assert.True(page.buy_button.IsActive);
+            Assert.False(page.manager.is_starter_special_offer);
+        }
+    }
+
+    [Theory]
+    [InlineData("items.BIG_GOLD_safe", SPECIAL_OFFER_MANAGER.SAFE_TYPE.GOLD)]
+    [InlineData("items.silver_gold_safe", SPECIAL_OFFER_MANAGER.SAFE_TYPE.SILVER)]
+    [InlineData("items.safe", SPECIAL_OFFER_MANAGER.SAFE_TYPE.INVALID)]
+    public void The_id_of_a_case_tells_its_kind(string id, SPECIAL_OFFER_MANAGER.SAFE_TYPE type) =>
+        Assert.Equal(type, SPECIAL_OFFER_MANAGER.get_safe_type_for_id(id));
+
+    T Open<T>(string page) where T : Component
+    {
+        World.Screen.Resize(1152, 2048);
+        World.Scenes.Load($"Assets/Templates/Gallery/{page}Page");
+        World.Run(seconds: 1);
+        return World.Scenes.Active.Roots[0].GetBelow<T>()!;
+    }
+
+    void Press(Node node)
+    {
+        Assert.True(node.Get<Selectable>()!.Interactable);
+        World.Click(node);
+        World.Run(seconds: 1);
+    }
+}
