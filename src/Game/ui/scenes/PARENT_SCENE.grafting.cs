@@ -36,12 +36,6 @@ public partial class PARENT_SCENE
 
     protected void setup_subscenes<T>(out SAFE_REFERENCE<T> reference) where T : class => reference = get_component<T>();
 
-    protected static void show_camera(Camera? camera) => UTILITIES.show_object_if_not_null(camera);
-
-    protected static void hide_camera(Camera? camera) => UTILITIES.hide_object_if_not_null(camera);
-
-    protected void show_default_camera_after_full_load_scene() => show_camera(main_camera);
-
     void process_scene(I_SCENE_OBJECT scene_object)
     {
         var target = get_root_canvas(scene_object);

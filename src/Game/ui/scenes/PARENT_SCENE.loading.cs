@@ -1,5 +1,4 @@
 using System.Collections;
-using Kelvo.Engine.Scenes;
 
 namespace Kelvo.Game;
 
@@ -27,49 +26,7 @@ public partial class PARENT_SCENE
     }
 
     /// <summary>The steps that load one screen and put it into the scene.</summary>
-    protected IEnumerator load_additive_scene(I_SCENE_OBJECT scene_object) => load(scene_object, _ => process_scene(scene_object));
-
-    /// <summary>
-    /// The steps that load a whole scene into this one, with its own camera in place of the main one.
-    /// <see cref="show_default_camera_after_full_load_scene"/> ends that.
-    /// </summary>
-    protected IEnumerator load_full_scene(I_SCENE_OBJECT scene_object, Action<I_SCENE_OBJECT, Node> setup_callback) => load(scene_object, scene =>
-    {
-        hide_camera(main_camera);
-
-        foreach (var root in scene.Roots.ToArray())
-        {
-            root.MoveTo(World.Scenes.Active);
-            setup_callback(scene_object, root);
-        }
-    });
-
-    /// <summary>The steps that load a scene beside this one and leave it there.</summary>
-    protected IEnumerator load_full_additive_scene(string scene_name)
-    {
-        load_additive_scene_finished = false;
-        var scene_handle = UTILITIES.load_scene_async(scene_name, additive: true);
-
-        while (!scene_handle.IsDone)
-            yield return WaitForEndOfFrame.Instance;
-
-        load_additive_scene_finished = true;
-    }
-
-    /// <summary>Loads one screen apart from the load list, also while that is worked on.</summary>
-    protected async Task<I_SCENE_OBJECT> load_additive_scene_async(I_SCENE_OBJECT scene_object)
-    {
-        scene_object.scene_handle = UTILITIES.load_scene_async(scene_object.scene_name, additive: true);
-        var scene = await scene_object.scene_handle.Task;
-        process_scene(scene_object);
-        World.Scenes.Unload(scene);
-        return scene_object;
-    }
-
-    protected I_SCENE_OBJECT? find_scene_object_with_scene_name(string scene_name) =>
-        scene_objects_to_load.Find(scene_object => scene_object.scene_name == scene_name);
-
-    IEnumerator load(I_SCENE_OBJECT scene_object, Action<Scene> take_over)
+    protected IEnumerator load_additive_scene(I_SCENE_OBJECT scene_object)
     {
         var progress = 0f;
         scene_objects_to_load.Remove(scene_object);
@@ -87,7 +44,7 @@ public partial class PARENT_SCENE
         {
             try
             {
-                take_over(scene);
+                process_scene(scene_object);
             }
             catch (Exception error)
             {
@@ -100,4 +57,17 @@ public partial class PARENT_SCENE
         is_loading_now.value = --num_screens_loading > 0;
         load_additive_scene_done(scene_object.scene_handle.Progress, ref progress);
     }
+
+    /// <summary>Loads one screen apart from the load list, also while that is worked on.</summary>
+    protected async Task<I_SCENE_OBJECT> load_additive_scene_async(I_SCENE_OBJECT scene_object)
+    {
+        scene_object.scene_handle = UTILITIES.load_scene_async(scene_object.scene_name, additive: true);
+        var scene = await scene_object.scene_handle.Task;
+        process_scene(scene_object);
+        World.Scenes.Unload(scene);
+        return scene_object;
+    }
+
+    protected I_SCENE_OBJECT? find_scene_object_with_scene_name(string scene_name) =>
+        scene_objects_to_load.Find(scene_object => scene_object.scene_name == scene_name);
 }
