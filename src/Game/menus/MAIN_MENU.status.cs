@@ -37,6 +37,7 @@ public partial class MAIN_MENU
             // A message without any button would keep the player for ever.
             has_x_button = status.has_close_button || string.IsNullOrEmpty(status.maintenance_ok),
             poll_seconds = status.maintenance_retry,
+            callbacks_on_disappear = true,
         };
     }
 
@@ -63,7 +64,14 @@ public partial class MAIN_MENU
         }
 
         if (Node.IsActive && get_options(status, update_required_so) is { } options)
-            show_or_hide_generic_popup.raise?.Invoke(options, null, null, answer => check_again(options, answer));
+            show_or_hide_generic_popup.raise?.Invoke(options, go_on_after_message, go_on_after_message, answer => check_again(options, answer));
+    }
+
+    // It has kept back whatever else waits here.
+    void go_on_after_message()
+    {
+        if (current_state == STATE.IDLE)
+            check_popups();
     }
 
     /// <summary>Closes the message as soon as it no longer holds. Without an answer nothing is known, so it stays.</summary>

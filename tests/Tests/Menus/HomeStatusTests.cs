@@ -14,7 +14,7 @@ public class HomeStatusTests : PlayedMenus
     public void A_maintenance_is_announced_looked_after_and_over_by_itself()
     {
         Backend.FixedFile = Closed;
-        OpenMenusAsOldHand();
+        OpenMenus();
         Assert.True(GENERIC_POPUP.any_active_popup);
         Assert.Equal("We polish the lamps.", Message.body_text!.Text);
 
@@ -26,7 +26,9 @@ public class HomeStatusTests : PlayedMenus
 
         Backend.FixedFile = "{}";
         WaitUntil(() => !GENERIC_POPUP.any_active_popup);
-        Assert.True(Menus.interaction_is_enabled());
+
+        // What it has kept back comes now.
+        Assert.True(Menus.welcome_popup.obj.is_popup_active);
     }
 
     [Theory]
