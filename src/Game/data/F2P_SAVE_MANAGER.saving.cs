@@ -21,6 +21,9 @@ public abstract partial class F2P_SAVE_MANAGER
     int user_data_save_delay_frames_remaining;
     float backoff_seconds = INITIAL_BACKOFF_SECONDS;
 
+    /// <summary>Why the last save has failed. It is tried again until it succeeds.</summary>
+    public Exception? save_failure { get; private set; }
+
     /// <summary>Only what was loaded can be saved.</summary>
     public bool has_loaded_user_data => serialised_user_data_on_server != "";
 
@@ -83,9 +86,11 @@ public abstract partial class F2P_SAVE_MANAGER
         {
             await send_pending_user_data_to_server_async();
             backoff_seconds = INITIAL_BACKOFF_SECONDS;
+            save_failure = null;
         }
         catch (Exception error)
         {
+            save_failure = error;
             GLOBAL.DEBUG_ERROR($"User data send failed {error.Message}");
             if (document != user_data)
                 return;

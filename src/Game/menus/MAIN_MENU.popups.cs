@@ -30,6 +30,7 @@ public partial class MAIN_MENU
     /// </summary>
     Func<bool>[] steps => field ??=
     [
+        when(() => disk_is_full, () => World.MainThread.Forget(CALL_FAILURE.tell(F2P_SAVE_MANAGER.get().save_failure!, CALL_FAILURE.WAY_ON.BACK))),
         when(() => TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT0_WELCOME), () => show_welcome_popup.raise?.Invoke(tut0_welcome_popup_finished)),
         when(() => was_game_abandoned(F2P_SAVE_MANAGER.get_app_data()), () => show_game_abandonded_popup(F2P_SAVE_MANAGER.get_app_data())),
         when(() => has_league_result, () => show_league_promotion_popup.raise?.Invoke()),
@@ -50,6 +51,8 @@ public partial class MAIN_MENU
         lesson(() => tut73_battlepass_daily_goals, () => BATTLE_PASS_MANAGER.get().battle_pass_active_for_player),
         when(() => knows_enough_for_offers, () => World.MainThread.Forget(show_special_offer())),
     ];
+
+    static bool disk_is_full => F2P_SAVE_MANAGER.get().save_failure is BackendException { Error: BackendException.CannotSave };
 
     static bool has_one_prowler => PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 1;
 

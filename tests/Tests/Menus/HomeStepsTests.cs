@@ -1,4 +1,5 @@
 using Kelvo.Game;
+using Kelvo.Model.Backend;
 
 namespace Kelvo.Tests.Menus;
 
@@ -57,6 +58,32 @@ public class HomeStepsTests : PlayedMenus
         // Also for a bar that is made anew.
         GoHome();
         Assert.Equal(6, Menus.bottom_bar.obj.Node.GetBelow<HOME_BREADCRUMBS>()!.indicator.get_count());
+    }
+
+    [Fact]
+    public void Who_has_no_room_left_on_the_disk_is_told_at_home_until_there_is_some()
+    {
+        var told = new List<string>();
+        CALL_FAILURE.tell_delegate.add((title, _, _, answered) =>
+        {
+            told.Add(title);
+            answered();
+        });
+        OpenMenusAsOldHand();
+        var full = new BackendException(507, BackendException.CannotSave, "");
+        foreach (var save in new[] { nameof(KelvoMicroserviceClient.update_user_data_1_4_0), nameof(KelvoMicroserviceClient.store_user_data_1_4_0) })
+            Backend.Faults[save] = full;
+
+        PROFILE.save_changed_name("Ada");
+        Step(60);
+        GoHome();
+        Assert.Equal(["No room left"], told);
+
+        Backend.Faults.Clear();
+        Step(600);
+        GoHome();
+        Assert.Single(told);
+        Assert.False(SaveManager.have_pending_user_data_to_send());
     }
 
     void OpenMenusWithProwler(params TUTORIAL_ID[] lessons)

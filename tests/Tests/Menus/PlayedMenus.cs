@@ -72,8 +72,9 @@ public abstract class PlayedMenus : SessionTest
     protected void LoadMenus()
     {
         Round = "";
+        var before = World.Scenes.Active;
         World.Scenes.Load("Assets/Scenes/Menus");
-        WaitUntil(() => World.Scenes.Active.Name == "Menus" && MENUS_SCENE.loading_finished.value && MENUS_SCENE.current_state != MENUS_SCENE.STATE.INVALID);
+        WaitUntil(() => World.Scenes.Active != before && World.Scenes.Active.Name == "Menus" && MENUS_SCENE.loading_finished.value && MENUS_SCENE.current_state != MENUS_SCENE.STATE.INVALID);
     }
 
     protected void OpenMapBy(Node button)
