@@ -20,7 +20,9 @@ public partial class MENUS_SCENE
             return;
 
         var flight = UTILITIES.create_instance(reward_flight, top_bar.obj.Node);
-        var picture = start.GetAllBelow<Image>().Last().Picture;
+
+        // A tile that flashes hides what it shows.
+        var picture = start.GetAllBelow<Image>(alsoInactive: true).Last().Picture;
 
         foreach (var image in flight.GetAllBelow<Image>(alsoInactive: true))
             image.Picture = picture;

@@ -10,6 +10,7 @@ public delegate void BATTLE_PASS_MENU_SHOW_TUTORIAL_POPUP_DELEGATE(
 public partial class BATTLE_PASS_MENU
 {
     const string ENERGY_SOURCE = "TravelPass";
+    const int MILLISECONDS_TO_SEE_REWARD = 900;
 
     public LocalisedText claimed_rewards_popup_title_ls = null!;
     public LocalisedText claimed_rewards_popup_body_ls = null!;
@@ -88,6 +89,7 @@ public partial class BATTLE_PASS_MENU
         }
 
         BATTLE_PASS_ANALYTICS.send_claim_reward_event(reply);
+        await World.Clock.Delay(MILLISECONDS_TO_SEE_REWARD);
         show_what_follows(reply);
     }
 
