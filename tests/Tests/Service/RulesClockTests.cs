@@ -48,6 +48,20 @@ public class RulesClockTests
     }
 
     [Fact]
+    public void A_clock_that_has_forgotten_the_year_keeps_nobody_from_playing()
+    {
+        using var player = new RulesPlayer();
+        player.Give(PLAYER_XP_ID, 3_000);
+        player.Now = new(1970, 1, 1, 0, 30, 0, TimeSpan.Zero);
+
+        Assert.Equal(default, player.StartCashBuilder());
+        Assert.True(player.SettleCashBuilder(right: 3).winnings > 0);
+        Assert.NotEmpty(player.Call<MILESTONE_CALENDAR_RESPONSE>("milestone_calendar").upcoming_events);
+        Assert.Equal(default, player.Call<GET_BATTLE_PASS_RESPONSE>("get_battle_pass").code);
+        Assert.Equal("", player.Call<LEADERBOARD_RESPONSE>("get_leaderboards_1_0_2").error);
+    }
+
+    [Fact]
     public void Turning_the_clock_to_and_fro_gives_each_present_once()
     {
         using var player = new RulesPlayer();

@@ -23,7 +23,7 @@ sealed class EventCalendar(GameContent content)
         return events;
     }
 
-    /// <summary>The event of this id, or none when there never was one.</summary>
+    /// <summary>An event that a player has taken part in; none when it has been abolished since.</summary>
     public CalendarEvent? Find(string id) =>
         int.TryParse(Ids.LastPart(id), NumberStyles.None, CultureInfo.InvariantCulture, out var week)
             ? OfWeek(week).FirstOrDefault(each => each.Id == id)
@@ -31,6 +31,10 @@ sealed class EventCalendar(GameContent content)
 
     IEnumerable<CalendarEvent> Make(int week)
     {
+        // A clock without a battery begins in the first days of 1970.
+        if (week < 0)
+            yield break;
+
         var monday = ServiceClock.StartOfWeek(week);
         var nextMonday = monday.AddDays(7);
 

@@ -23,7 +23,9 @@ sealed class Milestones(ServiceClock clock, EventCalendar calendar, Progress pro
 
     public MILESTONE_CLAIM_SCORE_REWARDS_RESPONSE Claim(Account player, string eventId)
     {
-        if (calendar.Find(eventId) is not { IsMilestone: true } milestone || milestone.Start > clock.Now)
+        var week = ServiceClock.WeekOf(clock.Now);
+        var recent = calendar.OfWeek(week - 1).Concat(calendar.OfWeek(week));
+        if (recent.FirstOrDefault(each => each.Id == eventId) is not { IsMilestone: true } milestone || milestone.Start > clock.Now)
             return new() { code = MILESTONE_CLAIM_SCORE_REWARDS_RESPONSE_CODE.ERROR };
 
         var steps = TakeSteps(player, milestone);
