@@ -1,6 +1,6 @@
 namespace Kelvo.Game;
 
-/// <remarks>What the league has to say after a round, and after a week.</remarks>
+/// <remarks>What the league has to say after a round and after a week, and who else is in it.</remarks>
 public partial class MENUS_SCENE
 {
     void show_leaderboard_results_popup(LEADERBOARD_SERVER_ENTRY previous_player_entry, Action on_finished_callback)
@@ -9,6 +9,14 @@ public partial class MENUS_SCENE
             on_finished_callback();
         else
             leaderboard_results_popup.obj.show_popup(previous_player_entry, on_finished_callback);
+    }
+
+    void show_specific_player_stats_popup(LEADERBOARD_DATA player)
+    {
+        if (player.is_player)
+            player_stats_popup.obj.show_current_player_stats_popup();
+        else
+            player_stats_popup.obj.show_remote_player_stats_popup(player.user_id, player.player_name, player.image_url, player.level);
     }
 
     /// <summary>First the result, then where that leads; after that whatever else waits for the player at home.</summary>

@@ -215,9 +215,33 @@ public partial class MENUS_SCENE
             menus.describable_info_popup.obj.show_or_hide(options, ok_callback, cancel_callback, check)),
     };
 
+    public MENUS_ROW<LEADERBOARD_POPUP> leaderboard_popup = new("Popups/League")
+    {
+        listen = menus => MAIN_MENU.show_leaderboards_popup.listen(menus, () => menus.leaderboard_popup.obj.show_popup()),
+    };
+
+    public MENUS_ROW<LEADERBOARD_RESULTS_POPUP> leaderboard_results_popup = new("Popups/LeagueClimb")
+    {
+        listen = menus => RESULTS_MENU.show_leaderboard_popup.listen(menus, menus.show_leaderboard_results_popup),
+    };
+
+    public MENUS_ROW<LEAGUE_PROMOTION_POPUP> league_promotion_popup = new("Menus/LeagueResult")
+    {
+        listen = menus => MAIN_MENU.show_league_promotion_popup.listen(menus, menus.show_league_promotion_popup),
+    };
+
+    public MENUS_ROW<LEAGUE_REWARDS_POPUP> league_rewards_popup = new("Popups/Leagues")
+    {
+        listen = menus => LEADERBOARD_POPUP.show_league_overview_popup_delegate.listen(menus, () => menus.league_rewards_popup.obj.show_popup()),
+    };
+
     public MENUS_ROW<PLAYER_STATS_POPUP> player_stats_popup = new("Popups/Profile")
     {
-        listen = menus => PROFILE.show_player_stats_popup.listen(menus, () => menus.player_stats_popup.obj.show_current_player_stats_popup()),
+        listen = menus =>
+        {
+            PROFILE.show_player_stats_popup.listen(menus, () => menus.player_stats_popup.obj.show_current_player_stats_popup());
+            LEADERBOARD_LIST_ENTRY.leaderboard_show_player_stats_popup_delegate.listen(menus, menus.show_specific_player_stats_popup);
+        },
     };
 
     public MENUS_ROW<PURCHASED_POPUP> purchased_popup = new("Popups/Purchased");
@@ -247,26 +271,6 @@ public partial class MENUS_SCENE
     {
         listen = menus => OQS_ITEM.oqs_item_prowler_info_popup_delegate.listen(
             menus, prowler_item => menus.oqs_prowler_info_popup.obj.show_oqs_prowler_info_popup(prowler_item)),
-    };
-
-    public MENUS_ROW<LEADERBOARD_POPUP> leaderboard_popup = new("Popups/League")
-    {
-        listen = menus => MAIN_MENU.show_leaderboards_popup.listen(menus, () => menus.leaderboard_popup.obj.show_popup()),
-    };
-
-    public MENUS_ROW<LEADERBOARD_RESULTS_POPUP> leaderboard_results_popup = new("Popups/LeagueClimb")
-    {
-        listen = menus => RESULTS_MENU.show_leaderboard_popup.listen(menus, menus.show_leaderboard_results_popup),
-    };
-
-    public MENUS_ROW<LEAGUE_PROMOTION_POPUP> league_promotion_popup = new("Menus/LeagueResult")
-    {
-        listen = menus => MAIN_MENU.show_league_promotion_popup.listen(menus, menus.show_league_promotion_popup),
-    };
-
-    public MENUS_ROW<LEAGUE_REWARDS_POPUP> league_rewards_popup = new("Popups/Leagues")
-    {
-        listen = menus => LEADERBOARD_POPUP.show_league_overview_popup_delegate.listen(menus, () => menus.league_rewards_popup.obj.show_popup()),
     };
 
     // What has something to say lies over all screens.

@@ -39,14 +39,15 @@ public sealed class GameRules : IRules
     {
         this.clock = clock;
         var progress = new Progress(content);
-        var rivals = new Rivals(content);
+        collection = new Collection(content);
+        var rivalCollections = new RivalCollections(content, collection);
+        var rivals = new Rivals(content, rivalCollections);
         var ranking = new Ranking(progress);
         leagues = new LeagueWeeks(content, clock, progress, rivals, ranking);
         var boards = new Boards(leagues, rivals, ranking);
         var seasons = new Seasons(content);
         var passBook = new PassBook(content, clock, seasons, progress);
         var rewards = new Rewards(progress, passBook);
-        collection = new Collection(content);
         newcomers = new Newcomers(content, clock);
         mail = new MailGifts(content, rewards);
 
@@ -104,7 +105,7 @@ public sealed class GameRules : IRules
             ["award_daily_rewards"] = daily.Award,
             ["claim_mail_rewards"] = mail.Claim,
 
-            ["get_player_stats"] = new Profile(accounts, progress, collection, new RivalProfiles(content, progress, collection, rivals, leagues)).Show,
+            ["get_player_stats"] = new Profile(accounts, progress, collection, new RivalProfiles(progress, rivalCollections, rivals, leagues)).Show,
             ["get_leaderboards_1_0_2"] = boards.Show,
             ["milestone_calendar"] = new EventGuide(clock, calendar, milestones).Show,
             ["milestone_claim_score_rewards"] = milestones.Claim,

@@ -40,16 +40,22 @@ public class LeagueTests : PlayedMenus
     }
 
     [Fact]
-    public void A_press_on_a_rival_asks_for_their_statistics()
+    public void A_press_on_a_rival_shows_their_statistics_over_the_board()
     {
         OpenLeague();
-        LEADERBOARD_DATA? asked = null;
-        LEADERBOARD_LIST_ENTRY.leaderboard_show_player_stats_popup_delegate.add(player => asked = player);
         OpenBoard();
+        var rival = LEADERBOARDS_MANAGER.get().my_leaderboard_data_list.get_entry(0);
 
         Click(Rows.First().Node.GetBelow<BASE_BUTTON>()!.Node);
+        var profile = Menus.player_stats_popup.obj;
+        WaitUntil(() => profile.main_content.IsActive);
+        Step(60);
 
-        Assert.Equal(LEADERBOARDS_MANAGER.get().my_leaderboard_data_list.get_entry(0).user_id, asked?.user_id);
+        Assert.Equal((rival.player_name, $"Level {rival.level}"), (profile.profile_object.profile_name_label!.Text, profile.player_level.Text));
+        Click(profile.Node.Find("close")!.GetAllBelow<BASE_BUTTON>().Single().Node);
+        WaitUntil(() => !profile.is_popup_active);
+        Assert.True(Board.is_popup_active);
+        Assert.Empty(Errors);
     }
 
     [Fact]

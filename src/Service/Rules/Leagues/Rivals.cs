@@ -30,17 +30,21 @@ sealed class Rivals
     readonly RivalNames names;
     readonly string[] pictures;
 
-    public Rivals(GameContent content)
+    public Rivals(GameContent content, RivalCollections collections)
     {
         names = content.Rivals;
         pictures = [.. content.Every<PROWLER_CONTENT>().Select(prowler => prowler.image_prefix)
             .Select(name => $"asset:Prowlers/{name}/{name}_IDLE")];
-        OfAllTime = MakeBoard(AllTimeBoard, highest: 3_000 * Math.Pow(10, 6.4), decades: 5.2);
-        ByPower = MakeBoard(PowerBoard, highest: 100 * Math.Pow(10, 2.2), decades: 2.2);
+        OfAllTime = MakeBoard(AllTimeBoard, (_, place) => CashWonAfter(1 - place));
+        ByPower = MakeBoard(PowerBoard, (rival, _) => collections.PowerOf(collections.Of(rival.user_id, rival.level)));
     }
 
     public IReadOnlyList<LEADERBOARD_SERVER_ENTRY> OfAllTime { get; }
     public IReadOnlyList<LEADERBOARD_SERVER_ENTRY> ByPower { get; }
+
+    /// <summary>In a whole life as a player.</summary>
+    /// <param name="share">How much of the way is done: 1 at the highest level.</param>
+    public static long CashWonAfter(double share) => (long)(3_000 * Math.Pow(10, 1.2 + 5.2 * share));
 
     /// <summary>What each has won by then. They play now and then, also in the night.</summary>
     public IEnumerable<LEADERBOARD_SERVER_ENTRY> In(League league, Account player, long moment)
@@ -57,18 +61,19 @@ sealed class Rivals
         });
     }
 
-    List<LEADERBOARD_SERVER_ENTRY> MakeBoard(long board, double highest, double decades) =>
+    /// <param name="findScore">Is given the place from 0, the first, to 1.</param>
+    List<LEADERBOARD_SERVER_ENTRY> MakeBoard(long board, Func<LEADERBOARD_SERVER_ENTRY, double, long> findScore) =>
     [
         .. Draw(board).Select((rival, index) =>
         {
             var place = (double)index / (Count - 1);
             var level = Math.Max(LowestLevel, (int)Math.Round(HighestLevel * (1 - place)));
-            return rival.Row with
+            var row = rival.Row with
             {
-                score = (long)(highest * Math.Pow(10, -decades * place)),
                 level = level,
                 tier = Math.Min((int)(level / LevelsPerTier), LEADERBOARD_STYLE.tier_strings.Length - 1),
             };
+            return row with { score = findScore(row, place) };
         }),
     ];
 
