@@ -21,6 +21,7 @@ sealed class Rivals
     const double SpreadOfSkill = 0.75;
     const double LeastShareOfWeek = 0.15;
     const int LevelsApart = 5;
+    const double HeadStart = 0.1;
 
     // The numbers of weeks are far above.
     const long AllTimeBoard = 0;
@@ -50,13 +51,15 @@ sealed class Rivals
     public IEnumerable<LEADERBOARD_SERVER_ENTRY> In(League league, Account player, long moment)
     {
         var target = StakesWonInAWeek * league.Stake * Math.Pow(GrowthByTier, league.Tier) * Math.Max(league.ShareOfWeek, LeastShareOfWeek);
+
+        // Nobody wants to be the first in an empty room, so some have played before the player comes.
+        var begins = league.Began - HeadStart * (league.Ends - league.Began);
         return Draw(league.Week, player.Id).Select(rival =>
         {
             var (row, random) = rival;
             var skill = Math.Exp(SpreadOfSkill * random.NextNormal());
             var level = Math.Max(LowestLevel, league.PlayerLevel + random.Next(-LevelsApart, LevelsApart + 1));
-            var rounds = Enumerable.Range(0, RoundsInLeague)
-                .Count(_ => league.Began + random.NextDouble() * (league.Ends - league.Began) < moment);
+            var rounds = Enumerable.Range(0, RoundsInLeague).Count(_ => begins + random.NextDouble() * (league.Ends - begins) < moment);
             return row with { score = KeepTwoDigits(target * skill * rounds / RoundsInLeague), level = level, tier = league.Tier };
         });
     }
