@@ -24,7 +24,14 @@ public partial class MENUS_SCENE
     {
         var result = LEADERBOARDS_MANAGER.get().previous_player_entry!;
         LEADERBOARDS_MANAGER.get().clear_previous_results();
-        league_promotion_popup.obj.show_popup(
-            result, () => league_rewards_popup.obj.show_popup_with_tier_change(result.tier, main_menu.obj.check_popups));
+        show_league_promotion_popup(result);
     }
+
+    void show_league_promotion_popup(LEADERBOARD_SERVER_ENTRY result) => league_promotion_popup.obj.show_popup(
+        result, () => league_rewards_popup.obj.show_popup_with_tier_change(result.tier, main_menu.obj.check_popups));
+
+    /// <summary>As if the player had just won the league below.</summary>
+    [Cheat]
+    public void fake_league_end() =>
+        show_league_promotion_popup(new() { rank = 1, tier = Math.Max(USER_DATA.NOVICE_TIER, F2P_SAVE_MANAGER.get().user_data.tier - 1) });
 }

@@ -72,6 +72,12 @@ public class LeagueTests : PlayedMenus
         WaitUntil(() => finished > 0);
         Assert.Equal($"{reply.current_entries.Single(row => row.score == 12_000 && row.user_id > 1_000_000_000).rank}", Menus.leaderboard_results_popup.obj.results_leaderboard.user_entry.rank_label.Text);
 
+        Home.fake_overtake_from_last();
+        Step(30);
+        Click(Menus.leaderboard_results_popup.obj.results_leaderboard.Node);
+        Step(30);
+        Assert.False(F2P_POPUP.any_active_popup);
+
         reply = PlayCashBuilder(rightAnswers: 0);
         RESULTS_MENU.show_leaderboard_popup.raise!(reply.previous_player_entry!, () => finished++);
         Assert.Equal(2, finished);

@@ -98,6 +98,20 @@ public class RulesLeagueTests
     }
 
     [Fact]
+    public void An_open_game_gets_the_result_at_midnight_without_asking()
+    {
+        using var player = InLeague();
+        Play(player, right: 0);
+        player.Now = new DateTimeOffset(2026, 3, 8, 23, 59, 0, TimeSpan.Zero);
+        player.Client.Pump();
+        Assert.Empty(Results(player));
+
+        player.Now += TimeSpan.FromMinutes(1);
+        player.Client.Pump();
+        Assert.Single(Results(player));
+    }
+
+    [Fact]
     public void Turning_the_clock_to_and_fro_pays_each_week_once()
     {
         using var player = InLeague();

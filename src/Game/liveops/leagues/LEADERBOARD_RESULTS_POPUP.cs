@@ -10,13 +10,11 @@ public class LEADERBOARD_RESULTS_POPUP : F2P_POPUP, IPointerClickHandler
     public LEAGUE_EMBLEM league_emblem = null!;
     public Label league_label = null!;
 
-    Action? on_finished_callback;
-
     public delegate void SHOW_DELEGATE(LEADERBOARD_SERVER_ENTRY previous_player_entry, Action on_finished_callback);
 
     /// <param name="previous_player_entry">The player's row before the round.</param>
-    /// <param name="new_on_finished_callback">Called at once when there is no climb to show.</param>
-    public void show_popup(LEADERBOARD_SERVER_ENTRY previous_player_entry, Action new_on_finished_callback)
+    /// <param name="on_finished_callback">Called at once when there is no climb to show.</param>
+    public void show_popup(LEADERBOARD_SERVER_ENTRY previous_player_entry, Action on_finished_callback)
     {
         var board = LEADERBOARDS_MANAGER.get().my_leaderboard_data_list;
         var old_index = Math.Min(previous_player_entry.rank, board.get_num_entries()) - 1;
@@ -24,11 +22,11 @@ public class LEADERBOARD_RESULTS_POPUP : F2P_POPUP, IPointerClickHandler
 
         if (is_popup_active || new_index < 0 || new_index >= old_index)
         {
-            new_on_finished_callback();
+            on_finished_callback();
             return;
         }
 
-        on_finished_callback = new_on_finished_callback;
+        finished_callback = on_finished_callback;
         league_emblem.show_league(previous_player_entry.tier);
         league_label.Text = LEADERBOARD_STYLE.get_league_string(previous_player_entry.tier);
         results_leaderboard.init(board, old_index, new_index);
@@ -39,14 +37,6 @@ public class LEADERBOARD_RESULTS_POPUP : F2P_POPUP, IPointerClickHandler
     {
         base.appear_anim_finished();
         results_leaderboard.start_climb(hide);
-    }
-
-    public override void disappear_anim_finished()
-    {
-        base.disappear_anim_finished();
-        var callback = on_finished_callback;
-        on_finished_callback = null;
-        callback?.Invoke();
     }
 
     public void PointerClick(PointerEvent pointer) => hide();

@@ -23,7 +23,6 @@ public class LEAGUE_PROMOTION_POPUP : F2P_POPUP
     public Node rewards = null!;
 
     LEADERBOARD_SERVER_ENTRY result = new();
-    Action? finished_callback;
 
     static int new_tier => F2P_SAVE_MANAGER.get().user_data.tier;
 
@@ -49,14 +48,6 @@ public class LEAGUE_PROMOTION_POPUP : F2P_POPUP
             ["stopDemote"] = false,
         });
         base.ok_button_pressed();
-    }
-
-    public override void disappear_anim_finished()
-    {
-        base.disappear_anim_finished();
-        var callback = finished_callback;
-        finished_callback = null;
-        callback?.Invoke();
     }
 
     static void show_league(LEAGUE_EMBLEM emblem, Label label, int tier)

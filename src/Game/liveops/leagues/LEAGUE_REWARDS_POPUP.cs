@@ -15,7 +15,6 @@ public class LEAGUE_REWARDS_POPUP : F2P_POPUP
 
     int old_tier;
     int new_tier;
-    Action? finished_callback;
 
     public void show_popup() => show_popup_with_tier_change(F2P_SAVE_MANAGER.get().user_data.tier, null);
 
@@ -33,14 +32,6 @@ public class LEAGUE_REWARDS_POPUP : F2P_POPUP
 
         if (old_tier != new_tier)
             StartRoutine(move_player());
-    }
-
-    public override void disappear_anim_finished()
-    {
-        base.disappear_anim_finished();
-        var callback = finished_callback;
-        finished_callback = null;
-        callback?.Invoke();
     }
 
     void show_leagues()

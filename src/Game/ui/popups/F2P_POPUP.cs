@@ -18,6 +18,9 @@ public abstract class F2P_POPUP : Component
 
     protected Animator animator = null!;
 
+    /// <summary>Called once, when nothing of the popup is left.</summary>
+    protected Action? finished_callback;
+
     TaskCompletionSource<bool>? hide_and_wait_until_disappeared_task_completion_source;
     Camera? main_camera;
 
@@ -62,6 +65,9 @@ public abstract class F2P_POPUP : Component
     {
         GLOBAL.ASSERT_MESSAGE(is_popup_active, "Unexpected false expression?");
         UTILITIES.hide_object(this);
+        var callback = finished_callback;
+        finished_callback = null;
+        callback?.Invoke();
     }
 
     public virtual void appear_anim_finished() => set_blur(BLUR);
