@@ -74,7 +74,6 @@ public partial class SHOP_MENU : MENU_SCREEN_WITH_MENU_BARS
     {
         base.OnEnabled();
         currently_open.value = this;
-
         scroll_to_section();
     }
 
