@@ -104,7 +104,7 @@ public class OpponentChoiceTests
         game.MeetOpponents();
         var (name, offer) = game.Opponents[0];
         game.Press("Choose");
-        game.Press("Level up");
+        game.Press("Level Up");
         game.WaitFor($"The {name}");
 
         if (isInterrupted)
@@ -140,7 +140,7 @@ public class OpponentChoiceTests
         var offer = game.Opponents[0].Offer;
         game.Press("Choose");
         game.WaitFor("Level up first?");
-        game.Press("Level up");
+        game.Press("Level Up");
         game.WaitFor("More prowler XP");
         game.Wait(1);
         game.Press("close");
