@@ -33,6 +33,7 @@ DrawingBenchmarks.Run();
 ListBenchmarks.Run();
 CollectionBenchmarks.Run();
 ShopBenchmarks.Run();
+LeagueBenchmarks.Run();
 RoundBenchmarks.Run();
 CelebrationBenchmarks.Run();
 MenusBenchmarks.Run();

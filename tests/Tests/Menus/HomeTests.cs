@@ -151,12 +151,4 @@ public class HomeTests : PlayedMenus
         Assert.Equal(STAGE_DATA.get_available_stages().Count, cities.Count);
         Assert.DoesNotContain(cities, city => city is ("", _, _) or (_, null, _) or (_, _, null));
     }
-
-    void Press(Key key)
-    {
-        Host.Raise(new KeyPressed(key));
-        Step();
-        Host.Raise(new KeyReleased(key));
-        Step(60);
-    }
 }

@@ -1,4 +1,5 @@
 using Kelvo.Engine;
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
@@ -52,9 +53,10 @@ public class LeagueTests : PlayedMenus
         Step(60);
 
         Assert.Equal((rival.player_name, $"Level {rival.level}"), (profile.profile_object.profile_name_label!.Text, profile.player_level.Text));
-        Click(profile.Node.Find("close")!.GetAllBelow<BASE_BUTTON>().Single().Node);
-        WaitUntil(() => !profile.is_popup_active);
-        Assert.True(Board.is_popup_active);
+        Press(Key.Escape);
+        Assert.Equal((false, true), (profile.is_popup_active, Board.is_popup_active));
+        Press(Key.Escape);
+        Assert.False(Board.is_popup_active);
         Assert.Empty(Errors);
     }
 

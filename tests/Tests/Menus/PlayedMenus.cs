@@ -1,4 +1,5 @@
 using Kelvo.Engine;
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Tests.Data;
 
@@ -93,4 +94,13 @@ public abstract class PlayedMenus : SessionTest
     }
 
     protected void Click(Node node) => World.Click(node);
+
+    /// <summary>Presses it, and waits until what that closes or opens has moved.</summary>
+    protected void Press(Key key, KeyModifiers modifiers = KeyModifiers.None)
+    {
+        Host.Raise(new KeyPressed(key, modifiers));
+        Step();
+        Host.Raise(new KeyReleased(key));
+        Step(60);
+    }
 }

@@ -87,12 +87,4 @@ public class ProfileTests : PlayedMenus
         WaitUntil(() => Popup.is_popup_active);
         Step(60);
     }
-
-    void Press(Key key, KeyModifiers modifiers = KeyModifiers.None)
-    {
-        Host.Raise(new KeyPressed(key, modifiers));
-        Step();
-        Host.Raise(new KeyReleased(key));
-        Step();
-    }
 }

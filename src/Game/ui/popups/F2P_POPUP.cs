@@ -28,6 +28,8 @@ public abstract class F2P_POPUP : Component
 
     public bool is_popup_active => active_popups.value.contains(this);
 
+    public bool is_in_front => active_popups.value.is_last(this);
+
     public static void clear_active_popups() => active_popups.value.clear();
 
     public static void print_active_popups() => active_popups.value.print();

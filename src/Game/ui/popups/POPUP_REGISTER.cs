@@ -9,6 +9,9 @@ public class POPUP_REGISTER<T> where T : Component
 
     public bool contains(T popup) => ARRAY.contains(active_popups, popup);
 
+    /// <summary>No other has been shown since.</summary>
+    public bool is_last(T popup) => active_popups is [.., var last] && last == popup;
+
     public void add(T popup)
     {
         if (!contains(popup))
