@@ -58,6 +58,7 @@ public class MapTests : PlayedMenus
         Step();
         Assert.Equal(Map.map_stages.get_level_step(3).position, Map.avatar.Node.Placement.ScenePosition);
         Assert.True(IsOpen(leagues));
+        Assert.Empty(Errors);
     }
 
     /// <summary>Between two levels three dots are seen and two are covered, at a stage only the three.</summary>
@@ -87,6 +88,7 @@ public class MapTests : PlayedMenus
         Step();
 
         Assert.Contains("level 3", MapScene.generic_popup.obj.body_text!.Text);
+        Assert.Empty(Errors);
     }
 
     static bool IsOpen(UNLOCKABLE marker) => !marker.Node.Find("padlock")!.IsActive;

@@ -9,18 +9,6 @@ public class MAP_SCENE : MENUS_SCENE_DATA_DRIVEN
     public SCENE_OBJECT<STAGE_SELECTION> stage_selection = new();
     public SCENE_OBJECT<GENERIC_POPUP> generic_popup = new();
 
-    static readonly SHARED<STATE> state = new();
-
-    static STATE current_state
-    {
-        get => state.value;
-        set
-        {
-            state.value = value;
-            F2P_ANALYTICS_MANAGER.current_screen.value = $"{value}";
-        }
-    }
-
     protected override void setup_scenes_to_load()
     {
         base.setup_scenes_to_load();
@@ -42,7 +30,7 @@ public class MAP_SCENE : MENUS_SCENE_DATA_DRIVEN
 
         // There is nothing yet that could be seen to fade.
         show_fading_black_image(GLOBAL.FULL_ALPHA);
-        show(STATE.MAP, map.obj);
+        show(map.obj);
         fade_from_black();
     }
 
@@ -52,22 +40,23 @@ public class MAP_SCENE : MENUS_SCENE_DATA_DRIVEN
         if (!finished_loading() || !interaction_is_enabled())
             return;
 
+        F2P_ANALYTICS_MANAGER.current_screen.value = $"{new_state}";
+
         switch (new_state)
         {
             case STATE.STAGE_SELECT:
                 map.obj.disappear();
                 map.obj.earth.zoom_in();
                 stage_selection.obj.set_initial_stage(map.obj.chosen_stage);
-                show(new_state, stage_selection.obj);
+                show(stage_selection.obj);
                 stage_selection.obj.init_stages();
                 break;
             case STATE.MAP:
                 stage_selection.obj.disappear();
                 map.obj.earth.zoom_out();
-                show(new_state, map.obj);
+                show(map.obj);
                 break;
             case STATE.FINISHED:
-                current_state = new_state;
                 fade_to_black();
                 break;
         }
@@ -80,10 +69,9 @@ public class MAP_SCENE : MENUS_SCENE_DATA_DRIVEN
             World.MainThread.Forget(load_scene(SCENE_STYLE.MENUS_SCENE));
     }
 
-    void show(STATE new_state, MENU_SCREEN_WITH_OUR_BUTTONS screen)
+    void show(MENU_SCREEN_WITH_OUR_BUTTONS screen)
     {
         disable_all_interaction();
-        current_state = new_state;
         UTILITIES.show_object(screen);
         screen.play_music_theme();
     }
