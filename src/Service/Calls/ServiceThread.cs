@@ -2,14 +2,17 @@ using System.Collections.Concurrent;
 
 namespace Kelvo.Service.Calls;
 
-/// <summary>The one thread on which the service works, in the order in which it was asked.</summary>
+/// <summary>
+/// The service works on one thing at a time, in the order in which it was asked: on a thread of its own, or on that of
+/// somebody who waits for it.
+/// </summary>
 sealed class ServiceThread : IDisposable
 {
-    readonly BlockingCollection<Action> work = [];
+    readonly ConcurrentQueue<Action> work = [];
+    readonly AutoResetEvent asked = new(initialState: false);
+    readonly Lock working = new();
     readonly Thread thread;
-    readonly Lock idleLock = new();
-    readonly ManualResetEventSlim idle = new(initialState: true);
-    int waiting;
+    volatile bool isEnding;
     Func<bool>? spareWork;
 
     public ServiceThread()
@@ -21,49 +24,72 @@ sealed class ServiceThread : IDisposable
     /// <summary>Work must not throw: whoever asks takes care of the errors.</summary>
     public void Post(Action action)
     {
-        lock (idleLock)
-        {
-            waiting++;
-            idle.Reset();
-        }
-        work.Add(action);
+        ObjectDisposedException.ThrowIf(isEnding, this);
+        work.Enqueue(action);
+        asked.Set();
     }
 
     /// <summary>
     /// Does work that nobody waits for, piece by piece while nothing else is to do, until it says that no more is left. One
-    /// such work at a time: another is not begun. Called on this thread.
+    /// such work at a time: another is not begun. Called by work.
     /// </summary>
     public void DoInSpareTime(Func<bool> piece) => spareWork ??= piece;
 
-    /// <summary>Blocks until everything that was asked so far is done.</summary>
-    public void WaitUntilIdle() => idle.Wait();
+    /// <summary>Returns when everything that was asked so far is done. On a busy machine it is done sooner here than by the other thread.</summary>
+    public void WaitUntilIdle()
+    {
+        while (DoNext())
+        {
+        }
+    }
 
     /// <summary>Finishes what was asked before, then ends the thread.</summary>
     public void Dispose()
     {
-        work.CompleteAdding();
+        isEnding = true;
+        asked.Set();
         thread.Join();
-        work.Dispose();
-        idle.Dispose();
+        asked.Dispose();
     }
 
     void Work()
     {
-        while (work.TryTake(out var action, spareWork == null ? Timeout.Infinite : 0) || spareWork != null)
+        while (true)
         {
-            if (action == null)
+            // Asked first: what is posted before the end is still seen by the last look.
+            var isLastLook = isEnding;
+            while (DoNext() || DoSparePiece())
             {
-                if (!spareWork!())
-                    spareWork = null;
-                continue;
             }
 
-            action();
-            lock (idleLock)
-            {
-                if (--waiting == 0)
-                    idle.Set();
-            }
+            if (isLastLook)
+                return;
+            asked.WaitOne();
+        }
+    }
+
+    bool DoNext()
+    {
+        lock (working)
+        {
+            if (!work.TryDequeue(out var next))
+                return false;
+
+            next();
+            return true;
+        }
+    }
+
+    bool DoSparePiece()
+    {
+        lock (working)
+        {
+            if (spareWork == null)
+                return false;
+
+            if (!spareWork())
+                spareWork = null;
+            return true;
         }
     }
 }

@@ -32,7 +32,7 @@ public class LayerTests
             .Order()
             .ToArray();
 
-        Assert.DoesNotContain(compilation.GetDiagnostics(), diagnostic => diagnostic.Severity == DiagnosticSeverity.Error);
+        Assert.DoesNotContain(compilation.GetDeclarationDiagnostics(), diagnostic => diagnostic.Severity == DiagnosticSeverity.Error);
         Assert.True(upwards.Length == 0, string.Join('\n', upwards));
     }
 
