@@ -58,8 +58,14 @@ public partial class BACKEND_MANAGER
     /// <summary>Counts a reward that the backend's next view will bring. Listeners hear of it with <see cref="send_manual_inventory_update"/>.</summary>
     public void add_currency_to_cached_inventory(string currency_id, long amount)
     {
-        if (GLOBAL.PTR_IS_VALID_ELSE_ASSERT(inventory_view, "Unexpected invalid pointer?"))
-            inventory_view.Currencies[currency_id] = get_currency_amount(currency_id) + amount;
+        if (!GLOBAL.PTR_IS_VALID_ELSE_ASSERT(inventory_view, "Unexpected invalid pointer?"))
+            return;
+
+        inventory_view.Currencies[currency_id] = get_currency_amount(currency_id) + amount;
+
+        // The copy's energy is always an estimate, which begins with this.
+        if (currency_id == CURRENCIES.ENERGY_ID)
+            cached_energy_currency += amount;
     }
 
     /// <summary>Shows the copy to everybody who listens to the inventory.</summary>

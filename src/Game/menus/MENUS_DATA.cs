@@ -26,6 +26,9 @@ public sealed class MENUS_DATA
     /// <summary>The server has told which questions there are, or has had its time to.</summary>
     public bool question_version_received { get; private set; }
 
+    /// <summary>Fetches the present of the day.</summary>
+    public Task claim_daily_rewards_task { get; private set; } = Task.CompletedTask;
+
     public static MENUS_DATA get() => instance.value;
 
     /// <param name="links">Names the tables.</param>
@@ -38,6 +41,10 @@ public sealed class MENUS_DATA
         await load_tables(links);
         await load_player();
         PROWLER_CONTENT_MANAGER.get().check_prowlers_can_rank_up_or_unlock();
+
+        if (DAILY_REWARDS_POPUP.should_claim_daily_rewards())
+            ENGINE.world.MainThread.Forget(claim_daily_rewards_task = DAILY_REWARDS_POPUP.claim_daily_rewards_async(way_on: null));
+
         is_loaded = true;
     }
 
@@ -148,6 +155,7 @@ public sealed class MENUS_DATA
         PROWLER_COLLECTION_ACHIEVEMENT_UPDATER.init();
         PLAYER_LEVEL_ACHIEVEMENT_UPDATER.init();
         choose_last_played_stage();
+        GAMEPLAY_DATA.daily_rewards_response.value = null;
         BACKEND_MANAGER.get().refresh_subscriptions();
         current_user_id = user_id;
         MENUS_SCENE.force_backend_sync.value = false;

@@ -53,7 +53,7 @@ public partial class MENUS_SCENE
         for (var seconds = 0f; !MENUS_DATA.get().question_version_received && seconds < WAIT_FOR_QUESTION_VERSION_TIME_OUT_SECONDS; seconds += World.Clock.FrameSeconds)
             yield return null;
 
-        while (BATTLE_PASS_MANAGER.get().is_expected)
+        while (BATTLE_PASS_MANAGER.get().is_expected || !MENUS_DATA.get().claim_daily_rewards_task.IsCompleted)
             yield return null;
 
         MENUS_DATA.get().on_received_info(null);
