@@ -26,6 +26,9 @@ namespace Kelvo.Game;
 //         ],
 //     };
 //
+// On the home screen, a button with <WAY_TO_SCREEN state="MAIL"/> stands there as soon as the state does. What is to meet the
+// player there by itself is a line of the steps in MAIN_MENU.popups.cs.
+//
 // What leads to another scene, such as a round or the map, has a state but no row: see states_without_screen.
 public partial class MENUS_SCENE
 {
