@@ -22,7 +22,7 @@ public class AnimationFileTests
         {
             var node = MakeNode(world, "animated", null);
             foreach (var name in names)
-                MakeNode(world, "row", name.Split('/').Aggregate(node, (parent, part) => parent.Children.FirstOrDefault(child => child.Name == part) ?? MakeNode(world, part, parent)));
+                MakeNode(world, "one of many", name.Split('/').Aggregate(node, (parent, part) => parent.Children.FirstOrDefault(child => child.Name == part) ?? MakeNode(world, part, parent)));
             node.MoveTo(world.Scenes.Active);
 
             var animator = node.Add(new Animator { States = address["Animations/".Length..] });
