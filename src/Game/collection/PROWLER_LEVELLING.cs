@@ -55,8 +55,8 @@ public partial class PROWLER_LEVELLING : MENU_SCREEN_WITH_MENU_BARS
     }
 
     /// <summary>Before the screen is shown.</summary>
-    /// <param name="top_bar">Shows the cash that pays for a level, also in the lesson about it.</param>
-    public void init(string prowler_id, TOP_BAR top_bar)
+    /// <param name="cash_display">Shows the cash that pays for a level, also in the lesson about it.</param>
+    public void init(string prowler_id, Canvas cash_display)
     {
         var prowler = PROWLER_COLLECTION_MANAGER.get().get_prowler(prowler_id)!;
         var look = prowler_content_so.find(prowler_id);
@@ -65,8 +65,8 @@ public partial class PROWLER_LEVELLING : MENU_SCREEN_WITH_MENU_BARS
         prowler_image.To = look?.glance_sprite;
         prowler_name.Text = PROWLER_CONTENT_MANAGER.get().get_prowler_content(prowler_id).nickname;
         levels = new(prowler, prowler.level);
-        lesson_of_apply_button.add_extra_highlight_canvas(top_bar.cash_tutorial_canvas.obj);
-        lesson_of_apply_button.add_extra_disable_graphic_raycasters(top_bar.cash_tutorial_canvas.obj);
+        lesson_of_apply_button.add_extra_highlight_canvas(cash_display);
+        lesson_of_apply_button.add_extra_disable_graphic_raycasters(cash_display);
     }
 
     public void minus_level_button_pressed() => choose_level(levels!.new_level - 1);

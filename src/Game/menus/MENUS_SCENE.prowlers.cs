@@ -38,7 +38,7 @@ public partial class MENUS_SCENE
 
     void show_prowler_levelling_scene(string prowler_id)
     {
-        prowler_levelling.obj.init(prowler_id, top_bar.obj);
+        prowler_levelling.obj.init(prowler_id, top_bar.obj.cash_tutorial_canvas.obj);
         move_to_next_state(STATE.PROWLER_LEVELLING);
     }
 
