@@ -60,6 +60,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
         KELVO_UTILITIES.check_info(on_received_info);
         leaderboards.request_leaderboard_data();
         show_league_button();
+        show_ways_to_events();
         show_stage();
     }
 
@@ -80,6 +81,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     {
         base.OnCreated();
         instance.value = this;
+        follow_events();
 
         if (!initialized.value && BACKEND_MANAGER.is_valid)
             follow_stages();
@@ -115,7 +117,6 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
         initialized.value = true;
         STORE_MANAGER.subscribe(STAGE_STORE_ID, on_store_changed);
         MILESTONE_MANAGER.milestone_manager_price_modifier_delegate.add(() => instance.value?.update_prowle_listing());
-        MILESTONE_MANAGER.follow_running_events();
         STAGE_DATA.stage_changed_delegate.add(_ => instance.value?.show_stage());
     }
 

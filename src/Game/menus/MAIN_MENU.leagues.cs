@@ -27,18 +27,21 @@ public partial class MAIN_MENU
     {
         if (my_league_button.is_locked())
         {
-            show_or_hide_generic_popup.raise?.Invoke(new()
-            {
-                title = $"{main_menu_so.no_leaderboard_title_ls}",
-                body = string.Format($"{main_menu_so.no_leaderboard_body_ls}", leaderboards.min_level),
-                ok_text = $"{main_menu_so.ok_button_ls}",
-            });
+            tell_unlock_level(main_menu_so.no_leaderboard_title_ls, main_menu_so.no_leaderboard_body_ls, leaderboards.min_level);
             return;
         }
 
         tut40_leagues.hide_popup_immediately();
         show_leaderboards_popup.raise?.Invoke();
     }
+
+    /// <param name="body">Takes the level.</param>
+    void tell_unlock_level(LocalisedText title, LocalisedText body, int level) => show_or_hide_generic_popup.raise?.Invoke(new()
+    {
+        title = $"{title}",
+        body = string.Format($"{body}", level),
+        ok_text = $"{main_menu_so.ok_button_ls}",
+    });
 
     void show_league_button()
     {

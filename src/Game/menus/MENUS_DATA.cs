@@ -39,7 +39,7 @@ public sealed class MENUS_DATA
 
         await BACKEND_MANAGER.get().ensure_inventory_has_downloaded_from_server_async();
         await load_tables(links);
-        await load_player();
+        await load_player(links);
         PROWLER_CONTENT_MANAGER.get().check_prowlers_can_rank_up_or_unlock();
 
         if (DAILY_REWARDS_POPUP.should_claim_daily_rewards())
@@ -55,6 +55,7 @@ public sealed class MENUS_DATA
             return false;
 
         STORE_MANAGER.reload_content();
+        await MILESTONE_MANAGER.get().check_config();
         await BATTLE_PASS_MANAGER.get().check_config();
         return true;
     }
@@ -136,7 +137,7 @@ public sealed class MENUS_DATA
         PROWLER.init_prowler_question_odds_content(await content.Get(links.prowler_question_odds_content_link));
     }
 
-    async Task load_player()
+    async Task load_player(MENUS_SCENE links)
     {
         var save_manager = F2P_SAVE_MANAGER.get();
         var is_new = !save_manager.has_loaded_user_data;
@@ -151,6 +152,7 @@ public sealed class MENUS_DATA
 
         await ACHIEVEMENT_MANAGER.init();
         await REWARD_CLAIM.finish_kept();
+        await MILESTONE_MANAGER.subscribe_to_milestone_events(links.milestone_so);
         await BATTLE_PASS_MANAGER.init();
         PROWLER_COLLECTION_ACHIEVEMENT_UPDATER.init();
         PLAYER_LEVEL_ACHIEVEMENT_UPDATER.init();

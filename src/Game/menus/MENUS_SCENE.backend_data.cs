@@ -15,6 +15,7 @@ public partial class MENUS_SCENE
     public ContentRef<EXCESS_PIECE_CONVERSION_CONTENT> excess_piece_conversion_content_link;
     public STAGE_CONTENT_SO stage_contents = null!;
     public LEAGUE_CONTENT_SO leagues_contents = null!;
+    public MILESTONE_DATA_TABLE_SO milestone_so = null!;
 
     public delegate void BACKEND_DATA_FINISHED_LOADING_EVENT();
 

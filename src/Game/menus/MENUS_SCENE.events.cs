@@ -31,4 +31,16 @@ public partial class MENUS_SCENE
     }
 
     void show_welcome_popup(Action ok_callback) => welcome_popup.obj.show_popup_with_callback(ok_callback);
+
+    void on_show_event_item(MILESTONE_DATA_TABLE_SO.EVENT_ACTION event_action)
+    {
+        if (event_action == MILESTONE_DATA_TABLE_SO.EVENT_ACTION.SHOW_BUY_ENERGY)
+            buy_energy_popup.obj.show_popup();
+    }
+
+    void show_milestone_detail(EVENT_VIEW event_view)
+    {
+        move_to_next_state(STATE.MILESTONE_DETAIL);
+        milestone_detail.obj.init(event_view);
+    }
 }

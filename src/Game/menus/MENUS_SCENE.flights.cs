@@ -7,6 +7,21 @@ public partial class MENUS_SCENE
 {
     public Node reward_flight = null!;
 
+    /// <summary>Lists them, and lets each of them fly as soon as the player has read that.</summary>
+    void show_claimed_rewards(
+        GENERIC_POPUP_PARAMS? options, Action? ok_callback, Action? cancel_callback, GENERIC_POPUP_CANCEL_CHECK_ACTION? check)
+    {
+        purchased_popup.obj.show_or_hide_purchased_popup(options, () => fly(ok_callback), () => fly(cancel_callback), check);
+
+        void fly(Action? callback)
+        {
+            foreach (var reward in purchased_popup.obj.reward_content.GetAllBelow<DESCRIBE>())
+                show_claimed_reward(reward);
+
+            callback?.Invoke();
+        }
+    }
+
     void show_claimed_reward(DESCRIBE reward)
     {
         if (reward.describable_content is { } content)

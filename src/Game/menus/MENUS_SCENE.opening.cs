@@ -95,6 +95,9 @@ public partial class MENUS_SCENE
         if (state == STATE.INVALID && last_game_type != GAMEPLAY_DATA.GAME_TYPE.NONE)
             state = states.FirstOrDefault(entry => entry.opens_after == last_game_type)?.state ?? STATE.INVALID;
 
+        if (state == STATE.INVALID && MILESTONE_MANAGER.get().events_active_for_player && FIRST_START.take_deep_link(FIRST_START.DEEP_LINK_EVENT))
+            state = STATE.EVENTS;
+
         return prepare_to_return_to_state(state);
     }
 }

@@ -9,6 +9,9 @@ public partial class MENUS_SCENE
 
         let_cases_come();
 
+        if (is_at_rest && current_state == STATE.MAIN_MENU && FIRST_START.take_deep_link(FIRST_START.DEEP_LINK_EVENT))
+            main_menu.obj.events_button_pressed();
+
         if (UTILITIES.hardware_back_button_pressed() && can_offer_to_quit())
             offer_to_quit();
     }

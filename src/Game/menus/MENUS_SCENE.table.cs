@@ -127,12 +127,49 @@ public partial class MENUS_SCENE
         listen = menus =>
         {
             BATTLE_PASS_MENU.show_or_hide_generic_popup_delegate.listen(menus, menus.show_or_hide_generic_popup);
-            BATTLE_PASS_MENU.show_claimed_rewards_popup_delegate.listen(menus, (options, ok_callback, cancel_callback, check) =>
-                menus.purchased_popup.obj.show_or_hide_purchased_popup(options, ok_callback, cancel_callback, check));
+            BATTLE_PASS_MENU.show_claimed_rewards_popup_delegate.listen(menus, menus.show_claimed_rewards);
         },
     };
 
     public MENUS_ROW<PREMIUM_BATTLE_PASS_POPUP> premium_battle_pass_popup = new("Popups/PremiumPass");
+
+    public MENUS_ROW<EVENTS> events = new("Menus/Events")
+    {
+        states = [new(STATE.EVENTS) { is_calm = true, tab = STATE.INVALID, back_state = STATE.MAIN_MENU, entered = menus => menus.events.obj.init() }],
+        listen = menus =>
+        {
+            EVENT_ITEM.show_or_hide_popup.listen(menus, menus.show_or_hide_generic_popup);
+            EVENT_ITEM.event_item_show_milestones_delegate.listen(menus, () => menus.main_menu.obj.show_milestone_button_pressed());
+            EVENT_ITEM.event_item_show_event_delegate.listen(menus, menus.on_show_event_item);
+        },
+    };
+
+    public MENUS_ROW<MILESTONE_GROUPS> milestone_groups = new("Menus/Milestones")
+    {
+        states = [new(STATE.MILESTONE_GROUPS) { is_calm = true, tab = STATE.INVALID, back_state = STATE.MAIN_MENU, entered = menus => menus.milestone_groups.obj.init_pages() }],
+    };
+
+    public MENUS_ROW<MILESTONE_DETAIL> milestone_detail = new("Menus/MilestoneSteps")
+    {
+        states = [new(STATE.MILESTONE_DETAIL) { is_calm = true, tab = STATE.INVALID, back_state = STATE.MILESTONE_GROUPS }],
+        listen = menus =>
+        {
+            MILESTONE_PAGE.go_button_pressed_delegate.listen(menus, menus.show_milestone_detail);
+            MILESTONE_DETAIL.show_claimed_rewards_popup_delegate.listen(menus, menus.show_claimed_rewards);
+        },
+    };
+
+    public MENUS_ROW<MILESTONE_SCORING_POPUP> milestone_scoring_popup = new("Popups/MilestoneScoring")
+    {
+        listen = menus => MILESTONE_INFO.show_or_hide_milestone_info_popup.listen(menus, options => menus.milestone_scoring_popup.obj.show_popup(options)),
+    };
+
+    // Steps are reached in rounds, so it is loaded once and stays.
+    public MENUS_ROW<MILESTONE_PROGRESS_POPUP> milestone_progress_popup = new("Popups/MilestoneProgress")
+    {
+        is_needed = () => !MILESTONE_PROGRESS_POPUP.already_loaded,
+        loaded = menus => UTILITIES.set_dont_destroy_on_load(menus.milestone_progress_popup.obj.Node),
+    };
 
     public MENUS_ROW<PROWLER_COLLECTION> prowler_collection = new("Menus/Prowlers")
     {

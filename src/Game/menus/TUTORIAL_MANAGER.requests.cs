@@ -21,6 +21,8 @@ public partial class TUTORIAL_MANAGER
         LOOTBOX_OPEN.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         STAGE_SELECTION.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         BATTLE_PASS_MENU.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
+        EVENTS.events_show_tutorial.listen(this, show_tutorial_popup);
+        MILESTONE_GROUPS.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         SHOP_MENU.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         NEW_STAGE_POPUP.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         NEW_STAGE_POPUP.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);

@@ -55,9 +55,11 @@ public class HomeStepsTests : PlayedMenus
         HOME_BREADCRUMBS.set_milestones_indicator(1);
         Assert.Equal(("6", true), (badge.text!.Text, badge.Node.IsActive));
 
-        // Also for a bar that is made anew.
-        GoHome();
-        Assert.Equal(6, Menus.bottom_bar.obj.Node.GetBelow<HOME_BREADCRUMBS>()!.indicator.get_count());
+        // Also for a bar that was away meanwhile.
+        Menus.bottom_bar.obj.Node.SetActive(false);
+        HOME_BREADCRUMBS.set_milestones_indicator(2);
+        Menus.bottom_bar.obj.Node.SetActive(true);
+        Assert.Equal(7, badge.get_count());
     }
 
     [Fact]

@@ -43,6 +43,14 @@ public partial class PURCHASE_LISTING_BUTTON
         public float? custom_cash_scale_factor;
     }
 
+    /// <summary>For rewards that are shown as if they had been bought. The same thing may come several times.</summary>
+    public static ListingContent get_listing_of_rewards(IEnumerable<(string id, long amount)> rewards)
+    {
+        var sums = rewards.GroupBy(reward => reward.id, reward => reward.amount)
+            .Select(sum => new ListingOffer.ObtainedCurrency(new(sum.Key), int.CreateSaturating(sum.Sum())));
+        return new() { offer = { obtainCurrency = [.. sums] } };
+    }
+
     /// <summary>Nothing when the press needs no question.</summary>
     GENERIC_POPUP_PARAMS? get_gold_confirmation()
     {

@@ -14,7 +14,11 @@ public class ScrollRectEx : ScrollView
     /// <summary>Raised in each frame, before the content is moved.</summary>
     public event ABOUT_TO_UPDATE_LAYOUT? about_to_update_layout;
 
-    public void scrollToTop() => NormalisedPosition = NormalisedPosition with { Y = 1 };
+    public void scrollToTop()
+    {
+        Offset = Offset with { Y = 0 };
+        Stop();
+    }
 
     public override void PotentialDrag(PointerEvent pointer)
     {

@@ -9,6 +9,8 @@ public class MAIN_MENU_SO
     public LocalisedText ok_button_ls = null!;
     public LocalisedText no_leaderboard_title_ls = null!;
     public LocalisedText no_leaderboard_body_ls = null!;
+    public LocalisedText no_events_title_ls = null!;
+    public LocalisedText no_events_body_ls = null!;
     public LocalisedText no_milestones_title_ls = null!;
     public LocalisedText no_milestones_body_ls = null!;
 }

@@ -24,6 +24,7 @@ public class FEATURE : UNLOCKABLE
     public bool can_be_unlocked() => (ID)id switch
     {
         ID.LEAGUES or ID.ONE_QUESTION_SHOOTOUT => true,
+        ID.MILESTONES => MILESTONE_MANAGER.get().events_config_on,
         ID.RED_STARS => PROWLER_COLLECTION_MANAGER.get().red_stars_active(),
         ID.BATTLE_PASS => BATTLE_PASS_MANAGER.get().battle_pass_config_on,
         _ => false,

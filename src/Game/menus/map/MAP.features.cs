@@ -14,6 +14,7 @@ public partial class MAP
     int get_feature_unlock_level(FEATURE.ID id) => id switch
     {
         FEATURE.ID.LEAGUES => LEADERBOARDS_MANAGER.get().min_level,
+        FEATURE.ID.MILESTONES => MILESTONE_MANAGER.get().unlock_milestone_level,
         FEATURE.ID.ONE_QUESTION_SHOOTOUT => one_question_shootout_so.button_unlock_level,
         FEATURE.ID.RED_STARS => PROWLER_COLLECTION_MANAGER.get().unlock_red_star_level,
         FEATURE.ID.BATTLE_PASS => BATTLE_PASS_MANAGER.get().battle_pass_unlock_level,

@@ -99,9 +99,6 @@ public partial class BATTLE_PASS_MENU
         if (reply.rewards.Count == 0)
             return;
 
-        // The same thing may come from several levels.
-        var rewards = reply.rewards.GroupBy(reward => reward.id, reward => reward.amount)
-            .Select(sum => new ListingOffer.ObtainedCurrency(new(sum.Key), int.CreateSaturating(sum.Sum())));
         show_claimed_rewards_popup_delegate.raise?.Invoke(
             new PURCHASE_LISTING_BUTTON.PURCHASE_POPUP_PARAMS
             {
@@ -109,7 +106,7 @@ public partial class BATTLE_PASS_MENU
                 body = $"{claimed_rewards_popup_body_ls}",
                 ok_text = $"{claimed_rewards_popup_ok_button_ls}",
                 has_x_button = true,
-                purchased_listing = new() { offer = { obtainCurrency = [.. rewards] } },
+                purchased_listing = PURCHASE_LISTING_BUTTON.get_listing_of_rewards(reply.rewards.Select(reward => (reward.id, reward.amount))),
 
                 // They say what was really paid.
                 custom_cash_scale_factor = 1,

@@ -1,3 +1,4 @@
+using Kelvo.Model.Backend;
 using Kelvo.Model.Rules;
 
 namespace Kelvo.Model.Cloud;
@@ -29,6 +30,17 @@ public record EVENTS_CALENDAR_ENTRY
     public string event_key = "";
     public string content_json = "";
     public List<CalendarDateRange> dates = [];
+}
+
+/// <summary>What <see cref="EVENTS_CALENDAR_ENTRY.content_json"/> holds.</summary>
+public record EVENTS_CALENDAR_CONTENT
+{
+    public PHASES content = new();
+
+    public record PHASES
+    {
+        public List<EventPhase> phases = [];
+    }
 }
 
 public record CalendarDateRange(string from, string to);

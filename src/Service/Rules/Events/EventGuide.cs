@@ -32,7 +32,7 @@ sealed class EventGuide(ServiceClock clock, EventCalendar calendar, Milestones m
         id = each.Id,
         name = each.Key,
         state = StateOf(each),
-        content_json = WireJson.Write(new { content = new { phases = new[] { each.ShowPhase() } } }),
+        content_json = WireJson.Write(new EVENTS_CALENDAR_CONTENT { content = { phases = [each.ShowPhase()] } }),
         dates = [new(Write(each.Start), Write(each.End))],
     };
 

@@ -20,4 +20,14 @@ public partial class FIRST_START
         if (address.Split(separators) is { Length: > WORD_INDEX } parts)
             deep_link.value = parts[WORD_INDEX];
     }
+
+    /// <returns>Whether somebody wants to get there. Who asks leads them there.</returns>
+    public static bool take_deep_link(string word)
+    {
+        if (deep_link.value != word)
+            return false;
+
+        deep_link.value = "";
+        return true;
+    }
 }

@@ -1,0 +1,64 @@
+using Kelvo.Engine.Drawing.Pictures;
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>How each live event is presented.</summary>
+public class MILESTONE_DATA_TABLE_SO
+{
+    public MILESTONE_ASSETS[] milestone_assets = [];
+
+    /// <summary>For events that are not in the table. They are not shown among the events.</summary>
+    public MILESTONE_ASSETS default_assets = new();
+
+    /// <summary>So long before it begins an event is announced.</summary>
+    public long default_preview_minutes;
+
+    /// <summary>So long after its end it can still be looked at.</summary>
+    public long default_review_minutes;
+
+    /// <summary>What the button of a running event does, besides leading home.</summary>
+    public enum EVENT_ACTION
+    {
+        NONE,
+        SHOW_BUY_ENERGY,
+    }
+
+    public MILESTONE_ASSETS get_assets(string id) => Array.Find(milestone_assets, assets => assets.key_string == id) ?? default_assets;
+
+    public class MILESTONE_ASSETS
+    {
+        public string key_string = "";
+
+        /// <summary>It is shown among the events.</summary>
+        public bool is_event;
+
+        /// <summary>Its row leads to the milestones, and is there only for players who have those.</summary>
+        public bool is_milestone;
+
+        /// <summary>It is not announced.</summary>
+        public bool hide_event_if_inactive;
+
+        public Picture? icon;
+
+        /// <summary>The colours behind it.</summary>
+        public Picture? scene;
+
+        /// <summary>Who stands for a milestone.</summary>
+        public Picture? prowler;
+
+        /// <summary>Some of what a milestone gives.</summary>
+        public SLOT[] slots = [];
+
+        /// <summary>Where the player gets on with a milestone.</summary>
+        public STABLE_ENUM<MENUS_SCENE.STATE> go_button_state;
+
+        public STABLE_ENUM<EVENT_ACTION> event_action;
+    }
+
+    public class SLOT
+    {
+        public Picture? picture;
+        public LocalisedText text = null!;
+    }
+}

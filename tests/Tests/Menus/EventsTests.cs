@@ -1,0 +1,185 @@
+using Kelvo.Engine;
+using Kelvo.Game;
+using Kelvo.Model.Content;
+using Kelvo.Model.Rules;
+using Kelvo.Service;
+using Kelvo.Service.Rules.Events;
+using static Kelvo.Game.EVENTS_BUTTON_FUNCTIONS;
+
+namespace Kelvo.Tests.Menus;
+
+/// <summary>The live events and milestones, from the way there to the last reward.</summary>
+public class EventsTests : PlayedMenus
+{
+    const int XpForEvents = 800;
+    const int XpForMilestones = 1_640;
+
+    /// <summary>Begins with the milestone that counts right answers.</summary>
+    readonly DateTime monday;
+    readonly string milestone;
+
+    public EventsTests()
+    {
+        var week = (ServiceClock.WeekOf(Host.Now.UtcDateTime) / 4 + 1) * 4;
+        (monday, milestone) = (ServiceClock.StartOfWeek(week), $"events.milestone_answers.{week}");
+        Host.Now = monday.AddHours(12);
+    }
+
+    static EVENTS Events => Menus.events.obj;
+
+    static MILESTONE_DETAIL Steps => Menus.milestone_detail.obj;
+
+    static IEnumerable<EVENT_STATUS> Shown => MILESTONE_MANAGER.get().calendar_events.Select(view => view.event_status);
+
+    static int HomeBadge => Menus.bottom_bar.obj.find_button(MENUS_SCENE.STATE.MAIN_MENU)!.Node.GetBelow<HOME_BREADCRUMBS>(alsoInactive: true)!.indicator.get_count();
+
+    [Fact]
+    public void An_event_is_announced_begins_and_ends_in_an_open_game()
+    {
+        Host.Now = monday.AddDays(2).AddMinutes(-2);
+        OpenAtLevel(XpForEvents);
+        WaitUntil(() => HomeBadge == 1);
+        Click(Home.events_button.Node.Find("events-open")!.Find("button")!);
+        WaitUntil(() => Events.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Assert.Equal([EVENT_STATUS.EVENT_PREVIEW], Shown);
+        Assert.Equal(0, HomeBadge);
+
+        Click(RowButton("soon"));
+        Assert.Contains("half its cash", Menus.generic_popup.obj.body_text!.Text);
+        Menus.generic_popup.obj.dismiss();
+        WaitUntil(() => !GENERIC_POPUP.any_active_popup);
+        Assert.Equal(1, MILESTONE_MANAGER.prowle_cost_divider);
+
+        Host.Now = monday.AddDays(2);
+        WaitUntil(() => Shown.Contains(EVENT_STATUS.EVENT_LIVE));
+        Step(2);
+        Assert.Equal(2, MILESTONE_MANAGER.prowle_cost_divider);
+        Click(RowButton("go"));
+        WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.MAIN_MENU);
+
+        Host.Now = monday.AddDays(3);
+        WaitUntil(() => MILESTONE_MANAGER.prowle_cost_divider == 1);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void What_was_reached_is_claimed_once_and_the_badges_vanish()
+    {
+        OpenAtLevel(XpForMilestones, score: 67);
+        var (cash, gold) = (Owned(CURRENCIES.CASH_ID), Owned(CURRENCIES.GOLD_ID));
+        WaitUntil(() => HomeBadge == 2);
+        OpenSteps();
+        Assert.Equal(("2/6", 2), (Steps.completed_value_label.Text, Steps.claim_breadcrumb.get_count()));
+
+        Backend.LostReplies = 1;
+        Click(Steps.claim_button.Node);
+        Steps.claim_button_pressed();
+        WaitUntil(() => Menus.purchased_popup.obj.Node.IsActive && Menus.purchased_popup.obj.reward_content.Children.Count == 2);
+        Step(60);
+        Menus.purchased_popup.obj.ok_button_pressed();
+        WaitUntil(() => !GENERIC_POPUP.any_active_popup);
+
+        Assert.Equal((cash + 6_000, gold + 15), (Owned(CURRENCIES.CASH_ID), Owned(CURRENCIES.GOLD_ID)));
+        Assert.Equal((1, false, true), (HomeBadge, Steps.claim_button.Node.IsActive, Steps.go_button.Node.IsActive));
+        Assert.Equal("MILESTONE 3", Steps.milestones_content_parent.Children[0].Get<MILESTONE_STEP>()!.header.Text);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_step_that_is_reached_is_told_once_and_is_in_nobodys_way()
+    {
+        OpenAtLevel(XpForMilestones, score: 19);
+        WaitUntil(() => MILESTONE_MANAGER.get().qualified_milestone_content.Count > 0);
+        var told = 0;
+        MILESTONE_MANAGER.show_milestone_progress_popup_delegate.add(_ => told++);
+
+        foreach (var score in new[] { 51, 52, 53 })
+            Give(account => account.Records.Get<EventScores>().Of(milestone).Score = score);
+
+        WaitUntil(() => told == 1);
+        Assert.False(F2P_POPUP.any_active_popup);
+        Step(200);
+        Assert.Equal(1, told);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void The_levels_that_open_events_and_milestones_may_be_reached_at_home()
+    {
+        OpenAtLevel(0);
+        Home.events_button_pressed();
+        Assert.Contains("level 4", Menus.generic_popup.obj.body_text!.Text);
+        Menus.generic_popup.obj.dismiss();
+        WaitUntil(() => !GENERIC_POPUP.any_active_popup);
+
+        Give(account => account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, XpForEvents));
+        WaitUntil(() => !Home.events_button.is_locked());
+        Assert.True(Home.milestone_button.is_locked());
+
+        Give(account => account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, XpForMilestones - XpForEvents));
+        WaitUntil(() => !Home.milestone_button.is_locked() && Shown.Contains(EVENT_STATUS.EVENT_LIVE));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_milestone_that_is_over_can_be_looked_at_and_claimed_for_a_day()
+    {
+        Host.Now = monday.AddDays(7).AddHours(-1);
+        OpenAtLevel(XpForMilestones, score: 30);
+        Host.Now = monday.AddDays(7);
+        WaitUntil(() => Shown.Contains(EVENT_STATUS.EVENT_REVIEW));
+        Assert.Equal([false, true], MILESTONE_MANAGER.get().qualified_milestone_content.Select(view => view.id == milestone));
+
+        Home.events_button_pressed();
+        WaitUntil(() => Events.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Host.Now = monday.AddDays(8);
+        WaitUntil(() => !Shown.Contains(EVENT_STATUS.EVENT_REVIEW));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void An_address_leads_to_the_events()
+    {
+        FIRST_START.on_deep_link_activated("kelvo://event");
+        SignIn();
+        TUTORIAL_DATA.set_all_tutorials_shown_except();
+        Give(account => account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, XpForEvents));
+        PrepareMenus();
+        LoadMenus();
+        Assert.Equal((MENUS_SCENE.STATE.EVENTS, ""), (MENUS_SCENE.current_state, FIRST_START.deep_link.value));
+
+        GoHome();
+        FIRST_START.on_deep_link_activated("kelvo://event");
+        WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.EVENTS);
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(995, 1_000, "99%")]
+    [InlineData(985, 1_000, "99%")]
+    [InlineData(984, 1_000, "98%")]
+    [InlineData(1_500, 1_000, "100%")]
+    [InlineData(5, 0, "0%")]
+    public void The_last_hundredth_is_not_told_as_all(long progress, long objective, string text) =>
+        Assert.Equal(text, MILESTONE_PAGE.to_string_as_percentage(progress, objective));
+
+    static Node RowButton(string name) => Events.content_parent.Children[0].Find(name)!;
+
+    static long Owned(string currency) => BACKEND_MANAGER.get().get_currency_amount(currency);
+
+    void OpenAtLevel(int xp, int score = 0) => OpenMenusAsOldHand(() => Give(account =>
+    {
+        account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, xp);
+
+        if (score > 0)
+            account.Records.Get<EventScores>().Of(milestone).Score = score;
+    }));
+
+    void OpenSteps()
+    {
+        Home.show_milestone_button_pressed();
+        WaitUntil(() => Menus.milestone_groups.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Click(Menus.milestone_groups.obj.milestone_pages[0].Node.Find("go")!);
+        WaitUntil(() => Steps.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+    }
+}
