@@ -40,6 +40,7 @@ public static class SingleScene
     {
         KELVO_SAVE_MANAGER.init();
         KELVO_SOUND_MANAGER.get().init();
+        Vantrel_TTS_Singleton.init();
         TUTORIAL_DATA.init();
         BACKEND_MANAGER.init(_ => { }, _ => { });
 

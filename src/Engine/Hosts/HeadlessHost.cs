@@ -1,4 +1,5 @@
 using Kelvo.Engine.Sound;
+using Kelvo.Engine.Speech;
 
 namespace Kelvo.Engine.Hosts;
 
@@ -54,6 +55,11 @@ public sealed class HeadlessHost(string dataFolder, int seed = 1, string? cacheF
     public SoundOutput? Speakers { get; init; }
 
     public override SoundOutput? OpenSound() => Speakers;
+
+    /// <summary>Reads texts aloud.</summary>
+    public SystemSpeech? Speech { get; init; }
+
+    public override SystemSpeech? FindSpeech() => Speech;
 
     public override void WriteLog(LogLevel level, string message) => lines.Add((level, message));
 

@@ -1,4 +1,5 @@
 using Kelvo.Engine.Sound;
+using Kelvo.Engine.Speech;
 
 namespace Kelvo.Engine.Hosts;
 
@@ -48,4 +49,7 @@ public abstract class Host
 
     /// <summary>Where sound is heard; none: everything plays in silence.</summary>
     public virtual SoundOutput? OpenSound() => null;
+
+    /// <summary>What can read texts aloud; none: nobody can.</summary>
+    public virtual SystemSpeech? FindSpeech() => null;
 }

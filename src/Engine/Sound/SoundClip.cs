@@ -2,13 +2,16 @@ using NVorbis;
 
 namespace Kelvo.Engine.Sound;
 
-/// <summary>A sound under Assets/Sounds. Its length is known at once; effects are kept decoded, music is streamed.</summary>
+/// <summary>
+/// A sound under Assets/Sounds, or one that was made while the game runs. Its length is known at once; effects are kept
+/// decoded, music is streamed.
+/// </summary>
 public sealed class SoundClip
 {
     /// <summary>The longest effects take this much; a piece of music takes many times more.</summary>
     const int MostBytesKept = 512 * 1024;
 
-    readonly string file;
+    readonly string file = "";
     volatile short[]? kept;
 
     internal SoundClip(string address, string file)
@@ -23,6 +26,22 @@ public sealed class SoundClip
         Frames = ogg.Frames;
     }
 
+    /// <summary>A sound in one channel that lies in no file. It is brought to the rate at which everything is played.</summary>
+    internal SoundClip(string name, ReadOnlySpan<short> samples, int rate)
+    {
+        Address = name;
+        Channels = 1;
+        Frames = Math.Max(1, (long)samples.Length * Mixer.Rate / rate);
+        kept = new short[Frames];
+        for (var i = 0; i < kept.Length && samples.Length > 0; i++)
+        {
+            var position = (double)i * rate / Mixer.Rate;
+            var first = (int)position;
+            var second = Math.Min(first + 1, samples.Length - 1);
+            kept[i] = (short)(samples[first] + (samples[second] - samples[first]) * (position - first));
+        }
+    }
+
     public string Address { get; }
 
     public float Seconds => (float)Frames / Mixer.Rate;
@@ -33,7 +52,7 @@ public sealed class SoundClip
     internal long Frames { get; }
 
     /// <summary>Music is in stereo. However short a piece is, it must join others on the sample, which streamed ones do.</summary>
-    internal bool IsStreamed => Channels > 1 || Frames * sizeof(short) > MostBytesKept;
+    internal bool IsStreamed => file != "" && (Channels > 1 || Frames * sizeof(short) > MostBytesKept);
 
     /// <summary>The decoded samples, channel beside channel; none before <see cref="Decode()"/> is done.</summary>
     internal short[]? Kept => kept;

@@ -1,43 +1,70 @@
 namespace Kelvo.Game;
 
-/// <summary>Reads texts aloud, as soon as there are voices to read them.</summary>
+public delegate void SPEECH_FINISHED_DELEGATE();
+
+/// <summary>Reads texts aloud. It is off until the system has a voice for it.</summary>
 public partial class Vantrel_TTS_Singleton : Component
 {
-    public const string NO_VOICE = "NONE";
+    public const int MIN_SPEED = 0;
+    public const int MAX_SPEED = 100;
 
-    /// <summary>The voice of a player who has chosen none.</summary>
-    public static readonly SHARED<string> defaultVoice = new(() => "Taylor");
+    const float RATE_DIVISOR = 80;
+    const float SLOWEST_RATE = .5f;
 
-    public static bool speechOn => speechOn_now.value;
+    static readonly SHARED<Vantrel_TTS_Singleton?> instance = new();
     static readonly SHARED<bool> speechOn_now = new();
+    static readonly SHARED<bool> voiceSet_now = new();
+    static readonly SHARED<bool> speechIsFinished_now = new(() => true);
+
+    OUR_TTS plug_in = null!;
+
+    public static Vantrel_TTS_Singleton? Instance => instance.value;
+
+    /// <summary>What is to be read out is heard.</summary>
+    public static bool speechOn => speechOn_now.value;
 
     /// <summary>Somebody has chosen since the start of the game.</summary>
     public static bool voiceSet => voiceSet_now.value;
-    static readonly SHARED<bool> voiceSet_now = new();
+
+    /// <summary>Nobody speaks.</summary>
+    public static bool speechIsFinished => speechIsFinished_now.value;
+
+    public static readonly SIGNAL<SPEECH_FINISHED_DELEGATE> speechFinished = new() { may_go_unheard = true };
 
     /// <summary>Some voices pause too long at each comma.</summary>
     public static readonly SHARED<bool> removeCommas = new();
 
-    /// <summary>What speaks; none on a machine without a voice.</summary>
-    public static readonly SHARED<I_VOICE?> voice = new();
-
-    public interface I_VOICE
+    public static void init()
     {
-        void speak(string phrase);
+        if (Instance != null)
+            return;
 
-        void stop();
+        var node = new Node(ENGINE.world, "TTS_Singleton");
+        node.MoveTo(ENGINE.world.Scenes.Kept);
+        instance.value = node.Add<Vantrel_TTS_Singleton>();
     }
 
-    public static void SetVoice(string voice_name)
+    /// <summary>What was being read before is cut off.</summary>
+    public static void Speak(string phrase)
     {
-        speechOn_now.value = voice_name != NO_VOICE;
-        voiceSet_now.value = true;
+        if (!speechOn || Instance == null)
+            return;
+
+        speechIsFinished_now.value = false;
+        Instance.plug_in.speak(phrase.Replace('\n', ' '));
     }
 
     public static void StopSpeech()
     {
         if (speechOn)
-            voice.value?.stop();
+            Instance?.plug_in.stop();
+    }
+
+    /// <summary>How fast, from <see cref="MIN_SPEED"/> to <see cref="MAX_SPEED"/>.</summary>
+    public static void SetSpeed(int speed)
+    {
+        if (speechOn)
+            Instance?.plug_in.setRate(speed / RATE_DIVISOR + SLOWEST_RATE);
     }
 
     /// <summary>The text as a voice reads it best.</summary>
@@ -46,4 +73,26 @@ public partial class Vantrel_TTS_Singleton : Component
         text = text.Replace("?", "").Replace(".", "");
         return removeCommas.value ? text.Replace(",", "") : text;
     }
+
+    /// <summary>The system has voices. Without any, nobody calls this.</summary>
+    public void SpeechInitialised()
+    {
+        GetVoiceNames();
+
+        // A round that has begun meanwhile knows whether anything is to be read.
+        if (!voiceSet)
+            speechOn_now.value = true;
+        SetSpeed((MIN_SPEED + MAX_SPEED) / 2);
+    }
+
+    /// <summary>A text has been read to its end, or was stopped. One that the next text cuts off says nothing.</summary>
+    public void SpeechFinished()
+    {
+        speechIsFinished_now.value = true;
+        speechFinished.raise?.Invoke();
+    }
+
+    protected override void OnCreated() => plug_in = Node.Add<OUR_TTS>();
+
+    protected override void OnStarted() => plug_in.start(this);
 }

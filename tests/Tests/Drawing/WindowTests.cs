@@ -4,7 +4,7 @@ namespace Kelvo.Tests.Drawing;
 
 public class WindowTests
 {
-    [OnVirtualDisplayTheory]
+    [InstalledTheory("Xvfb")]
     [InlineData("Software")]
     [InlineData("OpenGl")]
     public async Task A_window_draws_takes_a_click_and_closes_when_everything_is_finished(string drawing)
@@ -44,16 +44,5 @@ public class WindowTests
         }
 
         return Process.Start(start)!;
-    }
-}
-
-/// <summary>Left out where there is no virtual display.</summary>
-public sealed class OnVirtualDisplayTheoryAttribute : TheoryAttribute
-{
-    public OnVirtualDisplayTheoryAttribute()
-    {
-        var folders = Environment.GetEnvironmentVariable("PATH")?.Split(Path.PathSeparator) ?? [];
-        if (!folders.Any(folder => File.Exists(Path.Combine(folder, "Xvfb"))))
-            Skip = "Xvfb is not installed";
     }
 }

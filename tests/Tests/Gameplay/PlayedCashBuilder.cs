@@ -1,3 +1,4 @@
+using Kelvo.Engine.Speech;
 using Kelvo.Game;
 using Kelvo.Tests.Sound;
 
@@ -5,8 +6,8 @@ namespace Kelvo.Tests.Gameplay;
 
 sealed class PlayedCashBuilder : PlayedRound<CASH_BUILDER_SCENE>
 {
-    public PlayedCashBuilder(bool isNewPlayer = false, bool isFast = false, RecordedOutput? speakers = null)
-        : base(SCENE_STYLE.CASH_BUILDER_PARENT_SCENE, scene => scene.cash_builder.is_valid, isNewPlayer, speakers)
+    public PlayedCashBuilder(bool isNewPlayer = false, bool isFast = false, RecordedOutput? speakers = null, SystemSpeech? voices = null)
+        : base(SCENE_STYLE.CASH_BUILDER_PARENT_SCENE, scene => scene.cash_builder.is_valid, isNewPlayer, speakers, voices)
     {
         F2P_SAVE_MANAGER.get_app_data().prowle_fast_mode_enabled = isFast;
         Round = Controller!.cash_builder.obj;

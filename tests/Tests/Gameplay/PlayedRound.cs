@@ -1,6 +1,7 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
+using Kelvo.Engine.Speech;
 using Kelvo.Game;
 using Kelvo.Tests.Data;
 using Kelvo.Tests.Sound;
@@ -18,9 +19,10 @@ abstract class PlayedRound<TScene> : IDisposable where TScene : GAMEPLAY_SCENE
     /// <param name="isReady">The scene has loaded its screens, and nothing has been decided yet.</param>
     /// <param name="isNewPlayer">Has never been told the rules.</param>
     /// <param name="speakers">Hear the effects. There is no music then.</param>
-    protected PlayedRound(string scene, Predicate<TScene> isReady, bool isNewPlayer, RecordedOutput? speakers)
+    /// <param name="voices">Read the questions aloud.</param>
+    protected PlayedRound(string scene, Predicate<TScene> isReady, bool isNewPlayer, RecordedOutput? speakers = null, SystemSpeech? voices = null)
     {
-        host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-round-").FullName) { Speakers = speakers };
+        host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-round-").FullName) { Speakers = speakers, Speech = voices };
         World = GameWorld.Make(host, AssetFolder.OfProgram());
         service = new LocalBackend(World);
         BACKEND.api = Backend = new WatchedBackend(service.Client);

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using Kelvo.Engine.Sound;
+using Kelvo.Engine.Speech;
 using static SDL.SDL3;
 
 namespace Kelvo.Engine.Hosts.Window;
@@ -65,6 +66,8 @@ public sealed unsafe class DesktopHost(string dataFolder, string launchAddress =
         (level == LogLevel.Information ? Console.Out : Console.Error).WriteLine(message);
 
     public override SoundOutput? OpenSound() => SpeakerOutput.TryOpen(this);
+
+    public override SystemSpeech? FindSpeech() => SystemSpeech.Find();
 
     protected override bool OpenPage(string address) => SDL_OpenURL(address);
 }

@@ -85,7 +85,11 @@ public partial class FINAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
         base.set_next_question(use_prowler_category);
     }
 
-    protected override void question_text_appeared() => speak_question(and_answers: !is_prowler_turn);
+    protected override void question_text_appeared()
+    {
+        if (time_left_seconds >= 0)
+            speak_question(and_answers: !is_prowler_turn);
+    }
 
     protected override void question_appeared()
     {

@@ -7,8 +7,6 @@ public partial class INDIVIDUAL_PROWLE
 
     public int get_total_correct_answers() => total_correct_answers;
 
-    protected override void answers_appeared() => start_question_timer();
-
     protected override Dictionary<string, object> get_round_end_parameters()
     {
         var reply = GAMEPLAY_DATA.get().individual_prowle_apply_results_response;

@@ -150,6 +150,7 @@ public partial class INDIVIDUAL_PROWLE
     void end_players_time()
     {
         stop_question_time();
+        Vantrel_TTS_Singleton.StopSpeech();
         times_up_box.appear_immediately(CANVAS_GROUP_BOX.CALLING_REASON.TIMES_UP);
         close_answers();
         SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.IC_COUNTDOWN_FINISHED);

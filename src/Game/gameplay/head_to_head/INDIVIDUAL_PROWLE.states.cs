@@ -88,7 +88,7 @@ public partial class INDIVIDUAL_PROWLE
         base.question_appeared();
         clockwork.make_a_pause(STATE.SHOWING_ANSWERS,
             fast_mode_enabled ? FAST_SECONDS_BEFORE_ANSWERS
-            : Vantrel_TTS_Singleton.is_speaking ? SECONDS_BEFORE_ANSWERS_WITH_SPEECH
+            : Vantrel_TTS_Singleton.speechOn ? SECONDS_BEFORE_ANSWERS_WITH_SPEECH
             : seconds_to_read(gameplay_question_answers_group.question_text));
     }
 
@@ -96,6 +96,15 @@ public partial class INDIVIDUAL_PROWLE
     {
         gameplay_question_answers_group.show_answers();
         prowler_reading_answers_seconds = seconds_to_read(gameplay_question_answers_group.answers_text);
+    }
+
+    protected override void answers_appeared()
+    {
+        start_question_timer();
+
+        // They come back with the screen when the ladder has gone.
+        if (finished_state != FINISHED_STATE.PLAYER_MOVES && !fast_mode_enabled)
+            speak_answers();
     }
 
     void close_answers()

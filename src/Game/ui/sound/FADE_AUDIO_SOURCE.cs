@@ -136,7 +136,8 @@ public class FADE_AUDIO_SOURCE : Component
         if (disabled)
             return;
 
-        if (is_ducking())
+        // Another track doesn't wait until somebody has finished speaking.
+        if (is_ducking() && fade_state != FADE_STATE.FADING_OUT)
             update_duck();
         else
             update_fade();
