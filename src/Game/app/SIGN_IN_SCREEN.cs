@@ -1,8 +1,5 @@
 namespace Kelvo.Game;
 
-/// <param name="ok_callback">Takes the e-mail address and the password.</param>
-public delegate void SIGN_IN_SHOW_EMAIL_POPUP_DELEGATE(Action<string, string> ok_callback, Action cancel_callback);
-
 /// <summary>Where a new player chooses how to play: as a guest, or with an account that an e-mail address leads back to.</summary>
 public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
 {

@@ -89,6 +89,8 @@ public partial class BACKEND_MANAGER
 
         if (has_changed)
         {
+            // What the other player has paid for can't be gone on with.
+            app_data.reset_game_states();
             store_new_user(player_signed_in, player_xp: 0);
             update_subscriptions_for_current_player();
             log_token(reason, use_context: true);
@@ -122,13 +124,14 @@ public partial class BACKEND_MANAGER
     }
 
     /// <summary>Leaves the account for a new one and has the backend delete it.</summary>
+    /// <param name="sign_out">Leaves the outside services that vouch for the player.</param>
     /// <returns>Whether that has worked; if not, the player may try again.</returns>
-    public async Task<bool> delete_user()
+    public async Task<bool> delete_user(Func<Task>? sign_out = null)
     {
         // The new player's possessions are no news for the screens that still show the old one.
         var listeners = inventory_view_updated_delegate.release();
 
-        if (await create_new_user("delete_user", mark_for_deletion))
+        if (await create_new_user("delete_user", () => mark_for_deletion(sign_out)))
             return true;
 
         if (listeners != null)
@@ -137,11 +140,12 @@ public partial class BACKEND_MANAGER
         return false;
     }
 
-    static async Task mark_for_deletion()
+    static async Task mark_for_deletion(Func<Task>? sign_out)
     {
         var epoch = await F2P_UTILITIES.get_server_epoch_async();
-        await F2P_SIGNIN_MANAGER.logout_from_facebook();
-        await F2P_SIGNIN_MANAGER.logout_from_google();
+        if (sign_out != null)
+            await sign_out();
+
         await BACKEND.api.Stats.SetPrivate(MARKED_FOR_DELETION_STAT, epoch.ToString(CultureInfo.InvariantCulture));
     }
 

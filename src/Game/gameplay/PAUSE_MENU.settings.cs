@@ -15,24 +15,14 @@ public partial class PAUSE_MENU
 
     public void music_button_pressed()
     {
-        app_data.toggle_music_enabled();
+        SOUND_SETTINGS.toggle_music(music_to_resume.value);
         update_music_setting();
-
-        if (app_data.get_music_enabled())
-            SOUND_MANAGER.get().play_music(music_to_resume.value);
-        else
-            SOUND_MANAGER.get().stop_music();
     }
 
     public void sfx_button_pressed()
     {
-        app_data.toggle_sfx_enabled();
+        SOUND_SETTINGS.toggle_sfx();
         update_sfx_setting();
-
-        if (app_data.get_sfx_enabled())
-            SOUND_MANAGER.get().play_button_pressed_sfx();
-        else
-            SOUND_MANAGER.get().stop_stoppable_sfx();
     }
 
     public void fast_mode_button_pressed()

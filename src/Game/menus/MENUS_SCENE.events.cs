@@ -43,4 +43,7 @@ public partial class MENUS_SCENE
         move_to_next_state(STATE.MILESTONE_DETAIL);
         milestone_detail.obj.init(event_view);
     }
+
+    void third_party_sign_in_show_recover_popup(PLAYER_INFO player_info, Action ok_callback, Action cancel_callback) =>
+        recover_popup.obj.show_popup_with_callback(player_info, ok_callback, cancel_callback);
 }

@@ -13,9 +13,5 @@ public partial class MENUS_SCENE
 
         foreach (var button in new[] { top_bar.obj.cash_plus_button, top_bar.obj.gold_plus_button, top_bar.obj.energy_plus_button })
             UTILITIES.set_object_visible(button.obj, get_menu_screen_for_state(STATE.SHOP) != null);
-
-        // The bar itself shows and hides this one, so it gets something else to show.
-        UTILITIES.hide_object(top_bar.obj.settings_button.obj);
-        top_bar.obj.settings_go = new Node(World, "settings", top_bar.obj.Node);
     }
 }

@@ -3,6 +3,8 @@ namespace Kelvo.Game;
 /// <remarks>What the next loading of the menus has to know.</remarks>
 public partial class MENUS_SCENE
 {
+    const float MUSIC_FADE_SECONDS = 0.25f;
+
     /// <summary>Where the menus open again after a round or a sequence that covers them.</summary>
     public static readonly SHARED<STATE> return_to_state = new();
 
@@ -29,5 +31,12 @@ public partial class MENUS_SCENE
 
         if (LOADING_BAR.get_shared() is { } loading_bar)
             loading_bar.hide_tips_this_time = true;
+    }
+
+    /// <summary>Somebody else plays now, and finds their own home.</summary>
+    void reset_data_and_restart_main_menu()
+    {
+        SOUND_MANAGER.get().fade_out_music(this, callback: null, MUSIC_FADE_SECONDS);
+        World.MainThread.Forget(FIRST_START.restart_from_menus());
     }
 }

@@ -54,6 +54,8 @@ public partial class MENUS_SCENE
         listen = menus =>
         {
             MAIN_MENU.show_or_hide_generic_popup.listen(menus, menus.show_or_hide_generic_popup);
+            SETTINGS_POPUP.show_or_hide_generic_popup.listen(menus, menus.show_or_hide_generic_popup);
+            F2P_SIGNIN_MANAGER.show_error_popup.listen(menus, menus.show_or_hide_generic_popup);
             PURCHASE_LISTING_BUTTON.show_or_hide_popup.listen(menus, menus.show_or_hide_generic_popup);
             PURCHASE_LISTING_MICROSERVICE_BUTTON.show_not_ready_popup.listen(menus, menus.show_or_hide_generic_popup);
         },
@@ -68,6 +70,34 @@ public partial class MENUS_SCENE
     public MENUS_ROW<WELCOME_POPUP> welcome_popup = new("Popups/Welcome")
     {
         listen = menus => MAIN_MENU.show_welcome_popup.listen(menus, menus.show_welcome_popup),
+    };
+
+    public MENUS_ROW<SETTINGS_POPUP> settings_popup = new("Popups/Settings")
+    {
+        listen = menus => TOP_BAR.show_settings_popup_delegate.listen(menus, () => menus.settings_popup.obj.show_popup()),
+    };
+
+    public MENUS_ROW<LEGAL_POPUP> legal_popup = new("Popups/Legal")
+    {
+        listen = menus => SETTINGS_POPUP.legal_popup_button_delegate.listen(menus, () => menus.legal_popup.obj.show_popup()),
+    };
+
+    public MENUS_ROW<EMAIL_POPUP> email_popup = new("Popups/Email")
+    {
+        listen = menus =>
+        {
+            SETTINGS_POPUP_SIGNIN.show_email_popup.listen(menus, (ok_callback, cancel_callback) => menus.email_popup.obj.show(ok_callback, cancel_callback));
+            F2P_SIGNIN_MANAGER.show_logout_popup.listen(menus, (options, ok_callback, cancel_callback) => menus.email_popup.obj.show(ok_callback, cancel_callback, options));
+        },
+    };
+
+    public MENUS_ROW<RECOVER_POPUP> recover_popup = new("Popups/RecoverAccount")
+    {
+        listen = menus =>
+        {
+            F2P_SIGNIN_MANAGER.show_recover_popup.listen(menus, menus.third_party_sign_in_show_recover_popup);
+            F2P_SIGNIN_MANAGER.recover_account_accepted_delegate.listen(menus, menus.reset_data_and_restart_main_menu);
+        },
     };
 
     public MENUS_ROW<FIRST_PROWLER_SELECTION> first_prowler_selection = new("Menus/FirstProwler")

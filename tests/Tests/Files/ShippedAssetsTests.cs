@@ -22,7 +22,6 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(CASH_BUILDER_INTRO),
         typeof(CASH_BUILDER_RESULTS),
         typeof(COUNTED_CASH),
-        typeof(CYCLE_SETTING),
         typeof(DESCRIBE_TYPED),
         typeof(FINAL_PROWLE_INTRO),
         typeof(FINAL_PROWLE_RESULTS),

@@ -25,7 +25,8 @@ sealed partial class PlayedGame
 
     void PressSomething()
     {
-        var pressables = eyes.Pressables.ToArray();
+        // Whoever deletes the account has nothing left to go on with.
+        var pressables = eyes.Pressables.Where(pressable => !pressable.Says("Delete it")).ToArray();
         switch (player.Next(20))
         {
             case < 3:

@@ -15,7 +15,7 @@ public class LayerTests
         ["data"],
         ["layout"],
         ["ui"],
-        ["collection", "economy", "gameplay", "liveops", "rewards"],
+        ["accounts", "collection", "economy", "gameplay", "liveops", "rewards"],
         ["menus"],
         ["app"],
     ];

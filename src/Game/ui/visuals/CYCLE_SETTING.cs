@@ -9,6 +9,9 @@ public class CYCLE_SETTING : AUDIO_SETTING
     public Label? value_label;
     public Node? show_when_enabled;
 
+    /// <summary>One for each position.</summary>
+    public UIPageDots? dots;
+
     int current_state_index;
 
     public int get_state_index() => current_state_index;
@@ -44,5 +47,12 @@ public class CYCLE_SETTING : AUDIO_SETTING
         set_enabled(is_on);
         show_when_enabled?.SetActive(is_on);
         value_label?.Text = get_state_name();
+
+        if (dots == null)
+            return;
+
+        dots.numPages = state_names.Length;
+        dots.CurrentPos = current_state_index;
+        dots.UpdateInstances(forceUpdate: true);
     }
 }

@@ -12,11 +12,16 @@ public partial class F2P_SIGNIN_MANAGER
         /// <summary>The account was last played with a version that nobody can read any more.</summary>
         OLD_VERSION,
         AUTH_ERROR,
+
+        /// <summary>What was typed doesn't lead back to the account that is to be left.</summary>
+        NOT_THIS_ACCOUNT,
     }
 
     /// <param name="existing_user_data">The document of the account that was found, if one was.</param>
-    void show_recovery_error(ACCOUNT_ERROR account_error, USER_DATA? existing_user_data = null)
+    /// <param name="answered">What follows the message. Usually it ends the sign-in.</param>
+    void show_recovery_error(ACCOUNT_ERROR account_error, USER_DATA? existing_user_data = null, Action? answered = null)
     {
+        answered ??= () => error_delegate.raise?.Invoke(RECOVERY_ERROR_MESSAGE);
         var user_id = existing_user_data is { is_default: false }
             ? BASE_UTILITIES.to_string(existing_user_data._id)
             : BACKEND_MANAGER.get().get_user_id_string();
@@ -26,7 +31,7 @@ public partial class F2P_SIGNIN_MANAGER
 
         if (!show_error_popup.is_heard)
         {
-            error_delegate.raise?.Invoke(RECOVERY_ERROR_MESSAGE);
+            answered();
             return;
         }
 
@@ -41,9 +46,9 @@ public partial class F2P_SIGNIN_MANAGER
             () =>
             {
                 open_contact_form(user_id);
-                error_delegate.raise?.Invoke(RECOVERY_ERROR_MESSAGE);
+                answered();
             },
-            () => error_delegate.raise?.Invoke(RECOVERY_ERROR_MESSAGE));
+            answered);
     }
 
     string get_account_error_body(ACCOUNT_ERROR account_error, string user_id)
@@ -52,6 +57,7 @@ public partial class F2P_SIGNIN_MANAGER
         {
             ACCOUNT_ERROR.OLD_VERSION => f2p_signin_manager_so.account_error_popup_old_version_body,
             ACCOUNT_ERROR.AUTH_ERROR => f2p_signin_manager_so.account_error_auth_fail_body,
+            ACCOUNT_ERROR.NOT_THIS_ACCOUNT => f2p_signin_manager_so.logout_email_refused_body,
             _ => f2p_signin_manager_so.account_error_popup_generic_error_body,
         };
 

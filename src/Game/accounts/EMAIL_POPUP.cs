@@ -1,4 +1,5 @@
 using Kelvo.Engine.Controls;
+using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
@@ -8,12 +9,18 @@ public class EMAIL_POPUP : F2P_POPUP
     public TextField email_field = null!;
     public TextField password_field = null!;
     public BASE_BUTTON continue_button = null!;
+    public Label title_text = null!;
+    public Label body_text = null!;
+    public Label continue_text = null!;
 
+    (string title, string body, string ok_text) usual_texts;
     Action<string, string>? ok_callback;
     Action? cancel_callback;
 
-    public void show(Action<string, string> new_ok_callback, Action new_cancel_callback)
+    /// <param name="options">What the player reads in place of the usual words.</param>
+    public void show(Action<string, string> new_ok_callback, Action new_cancel_callback, GENERIC_POPUP_PARAMS? options = null)
     {
+        (title_text.Text, body_text.Text, continue_text.Text) = options == null ? usual_texts : (options.title, options.body, options.ok_text);
         (ok_callback, cancel_callback) = (new_ok_callback, new_cancel_callback);
         show();
     }
@@ -49,6 +56,12 @@ public class EMAIL_POPUP : F2P_POPUP
     {
         base.disappear_anim_finished();
         password_field.Text = "";
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        usual_texts = (title_text.Text, body_text.Text, continue_text.Text);
     }
 
     protected override void OnEnabled() => check_email_and_password();

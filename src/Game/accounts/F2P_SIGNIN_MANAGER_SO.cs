@@ -15,4 +15,13 @@ public class F2P_SIGNIN_MANAGER_SO
     public LocalisedText create_account_confirmation_popup_body = null!;
     public LocalisedText create_account_confirmation_popup_ok_button = null!;
     public LocalisedText create_account_confirmation_popup_cancel_button = null!;
+
+    public LocalisedText logout_email_popup_title = null!;
+    public LocalisedText logout_email_popup_body = null!;
+    public LocalisedText logout_email_popup_ok_button = null!;
+    public LocalisedText logout_email_refused_body = null!;
+
+    /// <summary>Greets whoever begins a new game after the one that was left.</summary>
+    public LocalisedText welcome_mail_subject = null!;
+    public LocalisedText welcome_mail_body = null!;
 }

@@ -2,6 +2,8 @@ namespace Kelvo.Game;
 
 public delegate void F2P_SIGNIN_MANAGER_SIGNED_IN_DELEGATE();
 
+public delegate void F2P_SIGNIN_MANAGER_SIGNED_OUT_DELEGATE();
+
 public delegate void F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_ACCEPTED_DELEGATE();
 
 public delegate void F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_CANCELLED_DELEGATE();
@@ -28,15 +30,20 @@ public abstract partial class F2P_SIGNIN_MANAGER : Component
         IN_GAME_SETTINGS,
     }
 
+    // Whoever has asked may have been closed by the time of the outcome.
+
     /// <summary>The account that is played can be found again from now on.</summary>
-    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_SIGNED_IN_DELEGATE> signed_in_delegate = new();
+    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_SIGNED_IN_DELEGATE> signed_in_delegate = new() { may_go_unheard = true };
+
+    /// <summary>An outside service no longer leads to the account that is played.</summary>
+    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_SIGNED_OUT_DELEGATE> signed_out_delegate = new() { may_go_unheard = true };
 
     /// <summary>Another account is played now.</summary>
     public static readonly SIGNAL<F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_ACCEPTED_DELEGATE> recover_account_accepted_delegate = new();
 
-    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_CANCELLED_DELEGATE> recover_account_cancelled_delegate = new();
+    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_RECOVER_ACCOUNT_CANCELLED_DELEGATE> recover_account_cancelled_delegate = new() { may_go_unheard = true };
 
-    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_ERROR_DELEGATE> error_delegate = new();
+    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_ERROR_DELEGATE> error_delegate = new() { may_go_unheard = true };
 
     /// <summary>Asks whether to go on with the account that was found.</summary>
     public static readonly SIGNAL<F2P_SIGNIN_MANAGER_SHOW_RECOVER_POPUP_DELEGATE> show_recover_popup = new();
@@ -54,4 +61,25 @@ public abstract partial class F2P_SIGNIN_MANAGER : Component
 
     protected override void OnCreated() =>
         f2p_signin_manager_so = World.Files.Read<F2P_SIGNIN_MANAGER_SO>($"Data/{F2P_SIGNIN_MANAGER_SO_PATH}");
+
+    /// <summary>Has the work done. Whatever ends it, whoever has begun it is told.</summary>
+    void start(string name, Func<Task> work)
+    {
+        World.MainThread.Forget(run());
+
+        async Task run()
+        {
+            try
+            {
+                await work();
+            }
+            catch (Exception error)
+            {
+                if (error is NoConnectivityException)
+                    NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.DEFAULT_SHOW_ERROR_SECONDS);
+
+                error_delegate.raise?.Invoke($"{name} error: {error.Message}");
+            }
+        }
+    }
 }
