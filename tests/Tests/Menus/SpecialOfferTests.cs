@@ -1,5 +1,6 @@
 using Kelvo.Game;
 using Kelvo.Model.Content;
+using Kelvo.Service.Rules.Rounds;
 using static Kelvo.Game.MENUS_SCENE;
 
 namespace Kelvo.Tests.Menus;
@@ -34,6 +35,16 @@ public class SpecialOfferTests : PlayedMenus
         }
 
         Assert.Empty(Errors);
+    }
+
+    /// <summary>It has hours of its own, so nothing else happens at that moment.</summary>
+    [Fact]
+    public void A_newcomers_offer_is_gone_as_soon_as_its_time_is_over()
+    {
+        OpenMenusAsOldHand(() => Give(account => account.Records.Get<Finals>().FirstStarted = Host.Now.UtcDateTime.AddHours(-72).AddSeconds(12.5)));
+        Click(Menus.bottom_bar.obj.find_button(STATE.SHOP)!.Node);
+        WaitUntil(() => Offers.SequenceEqual(["listings.offer_starter"]));
+        WaitUntil(() => !Offers.Any());
     }
 
     [Theory]

@@ -28,7 +28,8 @@ public class OFFER_COUNTDOWN : Component
         if (listing == null || !is_limited(listing))
             return;
 
-        var seconds = (long)Math.Max(0, (listing.player_listing_view.EndTime - World.Clock.UtcNow.UtcDateTime).TotalSeconds);
+        // Rounded up, for the store still sells it in the last second.
+        var seconds = (long)Math.Ceiling(Math.Max(0, (listing.player_listing_view.EndTime - World.Clock.UtcNow.UtcDateTime).TotalSeconds));
 
         if (seconds == last_seconds_remaining)
             return;
