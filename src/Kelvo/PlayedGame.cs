@@ -42,7 +42,7 @@ static class PlayedGame
     static int Run(Options options, AssetFolder assets, string folder, DataFolderLock folderLock)
     {
         var times = options.Times ? new StartTimes() : null;
-        var host = new DesktopHost(folder, options.Address);
+        var host = new DesktopHost(folder, options.Address) { GameName = Title };
 
         // All of these take their time, and none needs the window.
         var making = GameWorld.MakeSoon(host, assets);

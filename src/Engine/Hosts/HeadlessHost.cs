@@ -46,6 +46,7 @@ public sealed class HeadlessHost(string dataFolder, int seed = 1, string? cacheF
     public override IReadOnlyList<HostEvent> TakeEvents()
     {
         Now += TimeSpan.FromSeconds(1.0 / Clock.StepsPerSecond);
+        Reminders.ShowDue();
         var taken = events;
         events = [];
         return taken;

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Hosts.Notifications;
 using Kelvo.Engine.Sound;
 using Kelvo.Engine.Speech;
 
@@ -9,6 +10,11 @@ namespace Kelvo.Engine.Hosts;
 public abstract class Host
 {
     string? deviceId;
+
+    protected Host() => Reminders = new Reminders(this);
+
+    /// <summary>As the player knows it.</summary>
+    public string GameName { get; init; } = "";
 
     public abstract DateTimeOffset UtcNow { get; }
 
@@ -52,4 +58,10 @@ public abstract class Host
 
     /// <summary>What can read texts aloud; none: nobody can.</summary>
     public virtual SystemSpeech? FindSpeech() => null;
+
+    /// <summary>What is to be said while the game is minimised.</summary>
+    public Reminders Reminders { get; }
+
+    /// <summary>What shows them; none: they are only counted.</summary>
+    public virtual SystemNotifications? FindNotifications() => null;
 }

@@ -10,6 +10,9 @@ sealed class DispatchedSpeech : SystemSpeech
 
     static readonly TimeSpan longestText = TimeSpan.FromMinutes(1);
 
+    /// <summary>Whoever stops one text must be done before the next one begins: it stops all that there are.</summary>
+    readonly SemaphoreSlim turn = new(1);
+
     public override Task<IReadOnlyList<SystemVoice>> FindVoices() =>
         Task.FromResult<IReadOnlyList<SystemVoice>>([new("male1", IsMale: true), new("female1", IsMale: false)]);
 
@@ -18,6 +21,7 @@ sealed class DispatchedSpeech : SystemSpeech
         // From -100 to 100, which is half and twice as fast.
         var rate = Math.Clamp((int)(MathF.Log2(speed) * 100), -100, 100);
         string[] arguments = ["--wait", "--pipe-mode", "--language", "en", "--voice-type", voice.Id, "--rate", $"{rate}"];
+        await turn.WaitAsync(stop);
         try
         {
             // A line that begins with an exclamation mark could be taken for a command.
@@ -26,7 +30,11 @@ sealed class DispatchedSpeech : SystemSpeech
         catch (OperationCanceledException)
         {
             // The service goes on without the program that asked for it.
-            await SystemProgram.Run(Program, ["--stop"], "", LongestWait);
+            await SystemProgram.Run(Program, ["-C"], "", LongestWait);
+        }
+        finally
+        {
+            turn.Release();
         }
 
         return null;

@@ -1,7 +1,7 @@
 namespace Kelvo.Game;
 
-/// <summary>Knows what the player could be reminded of while the game is closed.</summary>
-public static partial class REMINDER_MANAGER
+/// <summary>Has the system remind the player of what is worth coming back for, while the game is minimised.</summary>
+public partial class REMINDER_MANAGER : Component
 {
     /// <summary>When rounds cost their first price again.</summary>
     public static readonly SHARED<uint> cash_builder_unlock_epoch = new();

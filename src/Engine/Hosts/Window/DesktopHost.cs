@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
+using Kelvo.Engine.Hosts.Notifications;
 using Kelvo.Engine.Sound;
 using Kelvo.Engine.Speech;
 using static SDL.SDL3;
@@ -68,6 +69,8 @@ public sealed unsafe class DesktopHost(string dataFolder, string launchAddress =
     public override SoundOutput? OpenSound() => SpeakerOutput.TryOpen(this);
 
     public override SystemSpeech? FindSpeech() => SystemSpeech.Find();
+
+    public override SystemNotifications? FindNotifications() => SystemNotifications.Find();
 
     protected override bool OpenPage(string address) => SDL_OpenURL(address);
 }

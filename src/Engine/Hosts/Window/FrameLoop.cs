@@ -30,6 +30,7 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
             if (DateTimeOffset.UtcNow - awake > LongestFrame && !world.Application.IsPaused)
                 TellOfSleep(awake);
             awake = DateTimeOffset.UtcNow;
+            host.Reminders.ShowDue();
 
             var due = (int)((time.Elapsed - done) / StepTime);
             done += due * StepTime;

@@ -1,0 +1,62 @@
+namespace Kelvo.Engine.Hosts.Notifications;
+
+/// <param name="Id">By which the game knows it again.</param>
+public sealed record Reminder(string Id, string Text, DateTimeOffset Time);
+
+/// <summary>
+/// Messages that the system is to show while the game is minimised. The host looks after them, because no frame passes then;
+/// with the program they are gone.
+/// </summary>
+public sealed class Reminders(Host host)
+{
+    readonly List<Reminder> waiting = [];
+    readonly Lazy<SystemNotifications?> system = new(host.FindNotifications);
+    Task work = Task.CompletedTask;
+
+    public IReadOnlyList<Reminder> Waiting => waiting;
+
+    /// <summary>The last one that was shown since all were taken back; it may be what brings the player back.</summary>
+    public Reminder? Shown { get; private set; }
+
+    public void Add(string id, string text, TimeSpan wait) => waiting.Add(new Reminder(id, text, host.UtcNow + wait));
+
+    /// <summary>Takes back all of them, also what can still be seen.</summary>
+    public void Clear()
+    {
+        waiting.Clear();
+        if (Shown == null)
+            return;
+
+        Shown = null;
+        Do(notifications => notifications.Hide());
+    }
+
+    internal void ShowDue()
+    {
+        while (waiting.Count > 0 && waiting.MinBy(reminder => reminder.Time)! is var next && next.Time <= host.UtcNow)
+        {
+            waiting.Remove(next);
+            Shown = next;
+            Do(notifications => notifications.Show(host.GameName, next.Text));
+        }
+    }
+
+    /// <summary>Beside the game, and one after the other: nothing can be taken back before it is there.</summary>
+    void Do(Func<SystemNotifications, Task> next)
+    {
+        var before = work;
+        work = Task.Run(async () =>
+        {
+            await before;
+            try
+            {
+                if (system.Value is { } notifications)
+                    await next(notifications);
+            }
+            catch (Exception error)
+            {
+                host.WriteLog(LogLevel.Warning, $"The system shows no message: {error.Message}");
+            }
+        });
+    }
+}

@@ -1,0 +1,22 @@
+namespace Kelvo.Engine.Hosts.Notifications;
+
+/// <summary>How the player's system shows a message of a game that is not in view.</summary>
+public abstract class SystemNotifications
+{
+    protected static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
+
+    public abstract Task Show(string title, string text);
+
+    /// <summary>Takes back whatever can still be seen.</summary>
+    public abstract Task Hide();
+
+    /// <summary>None where the system shows no messages.</summary>
+    public static SystemNotifications? Find()
+    {
+        if (OperatingSystem.IsWindows())
+            return new WindowsNotifications();
+        if (OperatingSystem.IsMacOS())
+            return new MacNotifications();
+        return SystemProgram.IsInstalled(LinuxNotifications.Program) ? new LinuxNotifications() : null;
+    }
+}
