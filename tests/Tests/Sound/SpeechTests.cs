@@ -119,6 +119,12 @@ public sealed class SpeechTests : GameTest
     {
         var voices = new ScriptedVoices(async (_, stop) => { await Task.Delay(-1, stop); return null; });
         using var game = new PlayedCashBuilder(voices: voices);
+        while (Vantrel_TTS_Singleton.voices.Length == 0)
+        {
+            Thread.Sleep(1);
+            game.Step();
+        }
+
         F2P_SAVE_MANAGER.get_app_data().set_tts_speech_mode(mode);
         Vantrel_TTS_Singleton.SetVoice("William");
 
