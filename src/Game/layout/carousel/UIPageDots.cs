@@ -154,7 +154,7 @@ public class UIPageDots : Component
     {
         follow();
         minPage = Pages?.minPage ?? minPage;
-        CurrentPos = minPage;
+        CurrentPos = Pages == null ? Math.Max(CurrentPos, minPage) : minPage;
         UpdateInstances(forceUpdate: true);
         CreateCurrentInstance();
     }

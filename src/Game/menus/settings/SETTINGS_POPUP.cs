@@ -69,6 +69,7 @@ public partial class SETTINGS_POPUP : F2P_POPUP
         UTILITIES.set_object_visible(support_section, HELPSHIFT_MANAGER.is_valid);
         version_label.Text = F2P_UTILITIES.get_localized_string(version_label_format_ls.Key, [BACKEND_MANAGER.get_build_version()]);
         show_switches();
+        show_speech();
     }
 
     // Sections come and go while the popup is open.

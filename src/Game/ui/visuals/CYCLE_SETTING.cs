@@ -51,6 +51,7 @@ public class CYCLE_SETTING : AUDIO_SETTING
         if (dots == null)
             return;
 
+        dots.Node.SetActive(state_names.Length > 1);
         dots.numPages = state_names.Length;
         dots.CurrentPos = current_state_index;
         dots.UpdateInstances(forceUpdate: true);
