@@ -38,8 +38,7 @@ public class SPECIAL_OFFER_BUTTON_FUNCTIONS : Component
         if (!BACKEND_MANAGER.is_valid)
             return;
 
-        STORE_MANAGER.subscribe(normal_store_ref.Id, update_button);
-        UntilDisabled(() => STORE_MANAGER.unsubscribe(normal_store_ref.Id, update_button));
+        STORE_MANAGER.listen(this, normal_store_ref.Id, update_button);
         update_button();
     }
 

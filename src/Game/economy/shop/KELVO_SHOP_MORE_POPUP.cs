@@ -77,11 +77,8 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
         PURCHASE_LISTING_BUTTON.show_shop_more_popup.listen_always(this, show_popup);
         PURCHASE_LISTING_MICROSERVICE_BUTTON.show_kelvo_shop_more_popup.listen_always(this, show_popup);
 
-        foreach (var store in new[] { normal_store, offer_store })
-        {
-            STORE_MANAGER.subscribe(store.store_ref.Id, update_store_tiles);
-            UntilDestroyed(() => STORE_MANAGER.unsubscribe(store.store_ref.Id, update_store_tiles));
-        }
+        STORE_MANAGER.listen_always(this, normal_store.store_ref.Id, update_store_tiles);
+        STORE_MANAGER.listen_always(this, offer_store.store_ref.Id, update_store_tiles);
     }
 
     protected override void OnDestroyed()

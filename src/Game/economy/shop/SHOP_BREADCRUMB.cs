@@ -11,8 +11,7 @@ public class SHOP_BREADCRUMB : Component
         if (!BACKEND_MANAGER.is_valid)
             return;
 
-        STORE_MANAGER.subscribe(store.Id, recount);
-        UntilDisabled(() => STORE_MANAGER.unsubscribe(store.Id, recount));
+        STORE_MANAGER.listen(this, store.Id, recount);
         BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_inventory_changed);
     }
 

@@ -32,11 +32,7 @@ public partial class SHOP_TAB : Component
     public int get_breadcrumb_count() => tiles.Sum(row => row.tile.get_breadcrumb_count());
 
     /// <summary>Once, before the page is shown.</summary>
-    public void Init()
-    {
-        STORE_MANAGER.subscribe(store.Id, rebuild);
-        UntilDestroyed(() => STORE_MANAGER.unsubscribe(store.Id, rebuild));
-    }
+    public void Init() => STORE_MANAGER.listen_always(this, store.Id, rebuild);
 
     void rebuild()
     {

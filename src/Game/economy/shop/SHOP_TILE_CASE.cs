@@ -15,10 +15,6 @@ public class SHOP_TILE_CASE : Component, ISHOP_TILE
 
     SHOP_LISTING? shop_listing;
     LOOTBOX_CONTENT? lootbox;
-    Action? purchase_started_callback;
-    Action? succeeded_callback;
-    Action? unaffordable_callback;
-    Action? failed_callback;
 
     public void setup(SHOP_LISTING listing, bool hide_blue_banner)
     {
@@ -30,8 +26,13 @@ public class SHOP_TILE_CASE : Component, ISHOP_TILE
         World.MainThread.Forget(show_case(listing));
     }
 
-    public void init_callbacks(Action? succeeded, Action? unaffordable, Action? failed, Action? purchase_started) =>
-        (succeeded_callback, unaffordable_callback, failed_callback, purchase_started_callback) = (succeeded, unaffordable, failed, purchase_started);
+    public void init_callbacks(Action? succeeded, Action? unaffordable, Action? failed, Action? purchase_started)
+    {
+        lootbox_buy_button.succeeded_callback = succeeded;
+        lootbox_buy_button.unaffordable_callback = unaffordable;
+        lootbox_buy_button.failed_callback = failed;
+        lootbox_buy_button.purchase_started_callback = purchase_started;
+    }
 
     public SHOP_LISTING? get_listing() => shop_listing;
 
@@ -42,14 +43,6 @@ public class SHOP_TILE_CASE : Component, ISHOP_TILE
     {
         if (lootbox != null)
             LOOTBOX_INFO_POPUP.open_info(lootbox);
-    }
-
-    protected override void OnCreated()
-    {
-        lootbox_buy_button.purchase_started_callback = () => purchase_started_callback?.Invoke();
-        lootbox_buy_button.succeeded_callback = () => succeeded_callback?.Invoke();
-        lootbox_buy_button.unaffordable_callback = () => unaffordable_callback?.Invoke();
-        lootbox_buy_button.failed_callback = () => failed_callback?.Invoke();
     }
 
     protected override void OnEnabled() => lootbox_buy_button.buy_button!.Click.Listen(this, case_claim_buy_button_pressed);

@@ -26,8 +26,6 @@ public class SHOP_TILE_SPECIAL : Component, ISHOP_TILE
     bool is_success_reported;
     Action? purchase_started_callback;
     Action? succeeded_callback;
-    Action? unaffordable_callback;
-    Action? failed_callback;
 
     public void setup(SHOP_LISTING listing, bool hide_blue_banner)
     {
@@ -45,21 +43,15 @@ public class SHOP_TILE_SPECIAL : Component, ISHOP_TILE
             show_rewards(content.offer);
     }
 
-    public void init_callbacks(Action? succeeded, Action? unaffordable, Action? failed, Action? purchase_started) =>
-        (succeeded_callback, unaffordable_callback, failed_callback, purchase_started_callback) = (succeeded, unaffordable, failed, purchase_started);
+    public void init_callbacks(Action? succeeded, Action? unaffordable, Action? failed, Action? purchase_started)
+    {
+        (succeeded_callback, purchase_started_callback) = (succeeded, purchase_started);
+        buy_button.init_callbacks(report_success, unaffordable, failed, start_purchase);
+    }
 
     public SHOP_LISTING? get_listing() => shop_listing;
 
-    protected override void OnCreated()
-    {
-        buy_button.init_callbacks(
-            report_success,
-            () => unaffordable_callback?.Invoke(),
-            () => failed_callback?.Invoke(),
-            start_purchase);
-
-        buy_button.ready_to_show_thank_you_popup_callback = is_ready_for_thanks;
-    }
+    protected override void OnCreated() => buy_button.ready_to_show_thank_you_popup_callback = is_ready_for_thanks;
 
     protected override void OnStep() => show_purchases_left();
 

@@ -26,6 +26,20 @@ public static partial class STORE_MANAGER
             cache.store_updated -= on_store_updated;
     }
 
+    /// <summary>Subscribes for as long as the component is enabled. To be called each time that it is enabled.</summary>
+    public static void listen(Component component, string store_id, Action on_store_updated)
+    {
+        component.UntilDisabled(() => unsubscribe(store_id, on_store_updated));
+        subscribe(store_id, on_store_updated);
+    }
+
+    /// <summary>Subscribes for as long as the component is there, also while it is hidden. To be called once.</summary>
+    public static void listen_always(Component component, string store_id, Action on_store_updated)
+    {
+        component.UntilDestroyed(() => unsubscribe(store_id, on_store_updated));
+        subscribe(store_id, on_store_updated);
+    }
+
     /// <summary>In the order in which they are shown; nothing until the store has answered.</summary>
     public static IReadOnlyList<SHOP_LISTING>? get_listings(string store_id) => store.value.GetValueOrDefault(store_id)?.listings;
 

@@ -17,7 +17,6 @@ public class PREMIUM_BATTLE_PASS_POPUP : F2P_POPUP
     public Image prowler_image = null!;
     public PROWLER_CONTENT_SO prowler_content_so = null!;
 
-    string store_id = "";
     string shown_pass_id = "";
     long newest_existing_premium_pass_creation_epoch;
 
@@ -45,27 +44,13 @@ public class PREMIUM_BATTLE_PASS_POPUP : F2P_POPUP
         if (!BATTLE_PASS_MANAGER.inited || BATTLE_PASS_MANAGER.get().battle_pass_content is not { } pass)
             return;
 
-        store_id = pass.premium_pass_store_ref.Id;
-        STORE_MANAGER.subscribe(store_id, on_store_updated);
+        STORE_MANAGER.listen(this, pass.premium_pass_store_ref.Id, on_store_updated);
         BATTLE_PASS_MANAGER.battle_pass_changed_event.listen(this, on_battle_pass_updated);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-
-        if (store_id != "")
-            STORE_MANAGER.unsubscribe(store_id, on_store_updated);
-
-        store_id = "";
     }
 
     void on_store_updated()
     {
-        var listing = STORE_MANAGER.get_listings(store_id)?.FirstOrDefault(
-            each => each.listing?.Id == BATTLE_PASS_MANAGER.get().battle_pass_content!.premium_pass_listing_ref.Id);
-
-        if (listing != null)
+        if (STORE_MANAGER.get_listing(new(BATTLE_PASS_MANAGER.get().battle_pass_content!.premium_pass_listing_ref.Id)) is { } listing)
             buy_button.setup(listing, hide_blue_banner: false);
     }
 
