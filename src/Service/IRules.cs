@@ -41,4 +41,11 @@ public interface IRules
     StoreView ShowStore(Account player, string storeId);
 
     IReadOnlyList<TimedEventView> ShowEvents(Account player);
+
+    IReadOnlyList<AnnouncementView> ShowAnnouncements(Account player);
+
+    void ReadAnnouncement(Account player, string id);
+
+    /// <summary>Gives the player what comes with an announcement, once.</summary>
+    void ClaimAnnouncement(Account player, string id);
 }

@@ -7,8 +7,6 @@ public class PURCHASED_POPUP : GENERIC_POPUP
 {
     const float PAUSE_BEFORE_SHOW_REWARDS = 0.3f;
     const string SHOW_SLOT_ANIM = "Appear";
-    const float SCALE_STEP = 0.05f;
-    const float SMALLEST_SCALE = 0.3f;
 
     public Node reward_content = null!;
 
@@ -91,7 +89,7 @@ public class PURCHASED_POPUP : GENERIC_POPUP
             add_slot().setup_with_ref(prize.reward_currency, amount: prize.reward_amount);
         }
 
-        fit_rewards();
+        dynamic_layout_grid.apply_layout_to_fit();
 
         // They find their places in full size.
         foreach (var slot in reward_content.Children)
@@ -108,31 +106,5 @@ public class PURCHASED_POPUP : GENERIC_POPUP
             describe.set_custom_cash_scale_factor(factor);
 
         return describe;
-    }
-
-    // More than a few of them become smaller, until there is room for so many in a row that all can be seen.
-    void fit_rewards()
-    {
-        var grid = dynamic_layout_grid.Placement;
-        var place = grid.Node.Parent!.Placement;
-
-        for (var scale = 1f; scale > SMALLEST_SCALE; scale -= SCALE_STEP)
-        {
-            lay_out(place.Width / scale);
-            grid.Scale = new(scale);
-
-            if (grid.Width * scale <= place.Width && grid.Height * scale <= place.Height)
-                break;
-        }
-
-        // The rows stand in the middle, however many there are room for.
-        lay_out(reward_content.Children.Select(slot => slot.Placement.AnchoredPosition.X + slot.Placement.Width).DefaultIfEmpty().Max());
-
-        void lay_out(float width)
-        {
-            dynamic_layout_grid.normalWidth = width;
-            grid.SizeDelta = grid.SizeDelta with { X = width };
-            dynamic_layout_grid.force_update();
-        }
     }
 }

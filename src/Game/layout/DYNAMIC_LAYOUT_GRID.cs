@@ -7,6 +7,8 @@ public class DYNAMIC_LAYOUT_GRID : BASE_EDITOR_SCRIPT
 {
     // Kept free in each cell, so that rounding never pushes the last one of a row into the next.
     const float CELL_MARGIN = 0.1f;
+    const float SCALE_STEP = 0.05f;
+    const float SMALLEST_SCALE = 0.3f;
 
     /// <summary>The targets are all active children.</summary>
     public bool fillWithChildren;
@@ -51,7 +53,35 @@ public class DYNAMIC_LAYOUT_GRID : BASE_EDITOR_SCRIPT
 
     public override void update_body() => apply_layout();
 
+    /// <summary>
+    /// The same in the middle of the place around it: more than a few targets become smaller, until there is room for so many
+    /// in a row that all can be seen.
+    /// </summary>
+    public void apply_layout_to_fit()
+    {
+        var place = Node.Parent!.Placement;
+
+        for (var scale = 1f; scale > SMALLEST_SCALE; scale -= SCALE_STEP)
+        {
+            apply_layout(place.Width / scale);
+            Placement.Scale = new(scale);
+
+            if (Placement.Width * scale <= place.Width && Placement.Height * scale <= place.Height)
+                break;
+        }
+
+        // The rows stand in the middle, however many there are room for.
+        apply_layout(targets.Select(target => target.AnchoredPosition.X + target.Width).DefaultIfEmpty().Max());
+    }
+
     public void fill_with_children() => CHILD_RECTS.fill(targets, Node);
+
+    void apply_layout(float width)
+    {
+        normalWidth = width;
+        Placement.SizeDelta = Placement.SizeDelta with { X = width };
+        apply_layout();
+    }
 
     void set_target_widths()
     {

@@ -5,7 +5,7 @@ namespace Kelvo.Game;
 //
 // A screen names its state, and what follows from it:
 //
-//     public MENUS_ROW<MAIL> mail = new("Menus/Mail") { states = [new(STATE.MAIL) { is_calm = true }] };
+//     public MENUS_ROW<SHOP_MENU> shop_menu = new("Menus/Shop") { states = [new(STATE.SHOP) { is_calm = true }] };
 //
 // A popup has no state. It hears whoever asks for it:
 //
@@ -284,6 +284,13 @@ public partial class MENUS_SCENE
         listen = menus => DESCRIBABLE_INFO_BUTTON.show_or_hide_popup.listen(menus, (options, ok_callback, cancel_callback, check) =>
             menus.describable_info_popup.obj.show_or_hide(options, ok_callback, cancel_callback, check)),
     };
+
+    public MENUS_ROW<MAIL> mail = new("Menus/Mail")
+    {
+        states = [new(STATE.MAIL) { is_calm = true, entered = menus => menus.mail.obj.init(menus.mail_item_popup.obj) }],
+    };
+
+    public MENUS_ROW<MAIL_ITEM_POPUP> mail_item_popup = new("Popups/Letter");
 
     public MENUS_ROW<LEADERBOARD_POPUP> leaderboard_popup = new("Popups/League")
     {

@@ -53,6 +53,13 @@ public sealed class Mailbox
         return true;
     }
 
+    public void DeleteExpired()
+    {
+        var now = clock.EpochMilliseconds;
+        if (Box.Messages.RemoveAll(message => message.Expires != "" && long.Parse(message.Expires, CultureInfo.InvariantCulture) <= now) > 0)
+            State = new object();
+    }
+
     void Replace(MailMessage old, MailMessage changed)
     {
         Box.Messages[Box.Messages.IndexOf(old)] = changed;

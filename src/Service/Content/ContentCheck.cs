@@ -33,6 +33,7 @@ static class ContentCheck
         .. content.Calendars.Values.SelectMany(days => days).Select(day => ("calendars", day)),
         .. content.Events.MilestonesInTurn.Values.Select(milestone => ("events", milestone.LastReward)),
         .. content.Events.MilestoneRewards.Concat(content.Events.RedStarRush.Rewards).Select(reward => ("events", reward)),
+        .. content.Feasts.Values.Select(feast => ("feasts", feast.Gift)),
         .. content.BattlePass.Levels.SelectMany(level => new[] { level.Free, level.Premium })
             .Where(reward => !reward.ContainsKey(BattlePassTable.PassPieces)).Select(reward => ("battle_pass", reward)),
     ];

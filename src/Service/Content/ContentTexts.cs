@@ -12,6 +12,9 @@ public static class ContentTexts
     internal const string ForgottenSubject = "FORGOTTEN_MAIL_SUBJECT";
     internal const string ForgottenBody = "FORGOTTEN_MAIL_BODY";
 
+    internal const string TitleEnding = "_TITLE";
+    internal const string BodyEnding = "_BODY";
+
     static readonly string[] effectEndings = ["TITLE", "SUBTITLE", "BODY", "TYPE", "INFO_TITLE", "INFO_BODY"];
     static readonly string[] milestoneEndings = ["TITLE", "SUBTITLE", "BODY"];
 
@@ -31,6 +34,7 @@ public static class ContentTexts
             .Concat([ForgottenSubject, ForgottenBody])
             .Concat(content.Calendars.Keys.SelectMany(CalendarKeys))
             .Concat(EventKeys(content.Events))
+            .Concat(content.Feasts.Values.SelectMany(each => new[] { each.Key + TitleEnding, each.Key + BodyEnding }))
             .Distinct();
     }
 

@@ -32,6 +32,7 @@ public sealed class GameContent
         Calendars = DataFile.Read<Dictionary<string, Dictionary<string, int>[]>>("calendars");
         Events = DataFile.Read<EventTable>("events");
         BattlePass = DataFile.Read<BattlePassTable>("battle_pass");
+        Feasts = DataFile.Read<Dictionary<string, FeastRow>>("feasts");
         Rivals = DataFile.Read<RivalNames>("rivals");
 
         foreach (var content in all.Values)
@@ -47,6 +48,7 @@ public sealed class GameContent
     internal Dictionary<string, Dictionary<string, int>[]> Calendars { get; }
     internal EventTable Events { get; }
     internal BattlePassTable BattlePass { get; }
+    internal Dictionary<string, FeastRow> Feasts { get; }
     internal RivalNames Rivals { get; }
 
     public ContentObject? Find(string id) => all.GetValueOrDefault(id);

@@ -32,6 +32,7 @@ public sealed class GameRules : IRules
     readonly LeagueWeeks leagues;
     readonly Newcomers newcomers;
     readonly MailGifts mail;
+    readonly Announcements announcements;
     readonly Shop shop;
     readonly Dictionary<string, Delegate> answers;
 
@@ -54,6 +55,7 @@ public sealed class GameRules : IRules
         paidTime = new PaidTime(clock);
         var calendar = new EventCalendar(content);
         events = new RunningEvents(content, clock, calendar, progress);
+        announcements = new Announcements(content, clock, progress, events, mail);
         var scores = new Scores(events);
         milestones = new Milestones(clock, calendar, progress, rewards);
         pass = new BattlePass(clock, seasons, passBook, progress, rewards);
@@ -146,6 +148,7 @@ public sealed class GameRules : IRules
         goals.BeginDay(player);
         leagues.BringUpToDate(player);
         milestones.SendForgotten(player);
+        player.Mail.DeleteExpired();
     }
 
     public void Conclude(Account player)
@@ -160,4 +163,10 @@ public sealed class GameRules : IRules
 
     public IReadOnlyList<TimedEventView> ShowEvents(Account player) =>
         [.. events.ShownTo(player).Select(each => milestones.Show(player, each).event_view), .. pass.ShowEvents(player)];
+
+    public IReadOnlyList<AnnouncementView> ShowAnnouncements(Account player) => announcements.ShowTo(player);
+
+    public void ReadAnnouncement(Account player, string id) => announcements.Read(player, id);
+
+    public void ClaimAnnouncement(Account player, string id) => announcements.Claim(player, id);
 }

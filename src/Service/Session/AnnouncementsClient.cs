@@ -1,24 +1,24 @@
 using Kelvo.Model.Backend;
+using Kelvo.Service.Accounts;
 
 namespace Kelvo.Service.Session;
 
-/// <summary>Nobody announces anything to a machine of its own, so the list is there and empty.</summary>
-sealed class AnnouncementsClient : IAnnouncements
+sealed class AnnouncementsClient(ServiceClient client, IRules rules) : IAnnouncements
 {
-    readonly Feed<AnnouncementQueryResponse> feed;
-
-    public AnnouncementsClient(ServiceClient client) =>
-        feed = new Feed<AnnouncementQueryResponse>(listener =>
-            client.Ask("show announcements", _ => client.Deliver(() => listener(new AnnouncementQueryResponse([])))));
+    readonly ViewFeed<AnnouncementQueryResponse> feed = new(
+        client,
+        "show announcements",
+        player => new(rules.ShowAnnouncements(player)),
+        response => string.Concat(response.Announcements.Select(each => $"|{each.Id} {each.IsRead} {each.IsClaimed}")));
 
     public IDisposable Subscribe(Action<AnnouncementQueryResponse> changed) => feed.Subscribe(changed);
 
     public void Refresh() => feed.Refresh();
 
-    public Task MarkRead(string id) => Refuse(id);
+    public Task MarkRead(string id) => client.Ask("read announcement", player => rules.ReadAnnouncement(player, id));
 
-    public Task Claim(string id) => Refuse(id);
+    public Task Claim(string id) => client.Ask("claim announcement", player => rules.ClaimAnnouncement(player, id));
 
-    static Task Refuse(string id) => Task.FromException(
-        new BackendException(404, BackendException.NotFound, $"there is no announcement \"{id}\""));
+    /// <summary>On the service's thread.</summary>
+    public void ShowChanges(Account player) => feed.ShowChanges(player);
 }

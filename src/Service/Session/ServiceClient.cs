@@ -17,6 +17,7 @@ public sealed class ServiceClient : IBackend, IDisposable
     readonly PlayerSession session;
     readonly InventoryClient inventory;
     readonly MailClient mail;
+    readonly AnnouncementsClient announcements;
     readonly EventsClient events;
     readonly StoresClient stores;
     readonly ChatClient chat;
@@ -34,12 +35,12 @@ public sealed class ServiceClient : IBackend, IDisposable
         session = new PlayerSession(this, service.SignIns, service.Options.Time, options);
         inventory = new InventoryClient(this);
         mail = new MailClient(this, service.Rules);
+        announcements = new AnnouncementsClient(this, service.Rules);
         events = new EventsClient(this, service.Rules);
         stores = new StoresClient(this, service.Rules);
         chat = new ChatClient(this, service);
         Accounts = new AccountsClient(this, service.SignIns);
         Content = new ContentClient(this, service.Rules.Content);
-        Announcements = new AnnouncementsClient(this);
         Stats = new StatsClient(this, service.Accounts);
     }
 
@@ -49,7 +50,7 @@ public sealed class ServiceClient : IBackend, IDisposable
     public IContentCatalogue Content { get; }
     public IStores Stores => stores;
     public IMailbox Mail => mail;
-    public IAnnouncements Announcements { get; }
+    public IAnnouncements Announcements => announcements;
     public ITimedEvents Events => events;
     public IPlayerStats Stats { get; }
     public IChat Chat => chat;
@@ -146,6 +147,7 @@ public sealed class ServiceClient : IBackend, IDisposable
 
         inventory.ShowChanges(player);
         mail.ShowChanges(player);
+        announcements.ShowChanges(player);
         events.ShowChanges(player);
         stores.ShowChanges(player);
     }

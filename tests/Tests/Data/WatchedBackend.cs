@@ -40,7 +40,7 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     public IInventory Inventory => backend.Inventory;
     public IContentCatalogue Content => ContentFault is { } fault ? throw fault : backend.Content;
     public IStores Stores => backend.Stores;
-    public IMailbox Mail => backend.Mail;
+    public IMailbox Mail => IsDown ? throw new NoConnectivityException() : backend.Mail;
     public IAnnouncements Announcements => backend.Announcements;
     public ITimedEvents Events => backend.Events;
     public IPlayerStats Stats => backend.Stats;

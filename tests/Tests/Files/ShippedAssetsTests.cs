@@ -30,7 +30,6 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(INTRO_OUTRO_SCREEN),
         typeof(KELVO_MENU_BG_PROJECTION_ANIM_TRIGGER),
         typeof(LOAD_SCENE),
-        typeof(MAIL),
         typeof(MULTIPLAYER_INTRO_OUTRO_SCREEN),
         typeof(MULTIPLAYER_NAME_BOXES),
         typeof(OUR_CAMERA_CONTROLLER),

@@ -13,7 +13,6 @@ public sealed class MenusWalkTests : GameTest
 {
     readonly MENUS_SCENE menus;
 
-    readonly MENUS_ROW<MAIL> mail = new("Mail") { states = [new(STATE.MAIL) { back_state = STATE.MAIN_MENU }] };
     readonly MENUS_ROW<PlainSequence> sequence = new("Sequence")
     {
         states =
@@ -36,20 +35,17 @@ public sealed class MenusWalkTests : GameTest
         WaitUntil(() => menus.main_menu.is_valid && menus.main_menu.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
     }
 
-    // The menus as they are shipped, with some more screens to walk between.
+    // The menus as they are shipped, with a sequence that has nothing of its own.
     void Build(Scene scene)
     {
         switch (scene.Address)
         {
-            case "Assets/Scenes/Mail":
-                AddPlainScreen(scene, new MAIL());
-                break;
             case "Assets/Scenes/Sequence":
                 AddPlainScreen(scene, new PlainSequence());
                 break;
             default:
                 World.Files.Build(scene);
-                scene.Roots[0].Get<MENUS_SCENE>()?.rows.AddRange([mail, sequence]);
+                scene.Roots[0].Get<MENUS_SCENE>()?.rows.Add(sequence);
                 break;
         }
     }
@@ -77,8 +73,11 @@ public sealed class MenusWalkTests : GameTest
 
         World.Click(Below(menus.bottom_bar.obj, "mail"));
         Assert.False(menus.interaction_is_enabled());
-        WaitUntilIdle(mail.obj);
+        WaitUntilIdle(menus.mail.obj);
         Assert.True(menus.interaction_is_enabled());
+
+        MENU_SCREEN.invoke_button_pressed_delegate(STATE.BATTLE_PASS);
+        WaitUntilIdle(menus.battle_pass_menu.obj);
 
         World.Click(Below(menus.top_bar.obj, "back"));
         WaitUntilIdle(menus.main_menu.obj);

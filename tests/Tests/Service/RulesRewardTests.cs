@@ -1,3 +1,4 @@
+using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using static Kelvo.Model.Content.CURRENCIES;
 
@@ -124,6 +125,38 @@ public class RulesRewardTests
             player.Call<DAILY_REWARDS_RESPONSE>("claim_daily_rewards", ("local_time_offset_minutes", 60)).calendars.Single();
 
         void Award() => player.Call<GENERIC_RESPONSE>("award_daily_rewards", ("not_used", new VOID_PARAMETER()));
+    }
+
+    [Fact]
+    public void A_feast_brings_its_present_once_a_year_and_an_event_is_announced_on_its_day()
+    {
+        using var player = new RulesPlayer { Now = new DateTime(2026, 12, 2, 8, 0, 0, DateTimeKind.Utc) };
+        Assert.Empty(Announced());
+
+        player.Give(PLAYER_XP_ID, 2_210);
+        Assert.Equal(["event", "feast"], Announced().Select(each => each.Channel));
+        var feast = Announced()[1].Id;
+        var gold = player[GOLD_ID];
+        player.Client.Announcements.Claim(feast).Answer(player.Client);
+        player.Client.Announcements.Claim(feast).Answer(player.Client);
+        player.Client.Announcements.MarkRead(feast).Answer(player.Client);
+        player.Now = player.Now.AddDays(1);
+
+        Assert.Equal((true, true), (Announced().Single().IsRead, Announced().Single().IsClaimed));
+        Assert.Equal(gold + 100, player.Account.Wallet[GOLD_ID]);
+
+        player.Now = player.Now.AddDays(5);
+        Assert.Empty(Announced());
+        Assert.Throws<BackendException>(() => player.Client.Announcements.Claim(feast).Answer(player.Client));
+
+        IReadOnlyList<AnnouncementView> Announced()
+        {
+            IReadOnlyList<AnnouncementView> heard = [];
+            using var subscription = player.Client.Announcements.Subscribe(response => heard = response.Announcements);
+            player.Client.WaitUntilIdle();
+            player.Client.Pump();
+            return heard;
+        }
     }
 
     [Fact]

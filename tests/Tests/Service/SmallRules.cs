@@ -65,6 +65,16 @@ sealed class SmallRules : IRules
 
     public IReadOnlyList<TimedEventView> ShowEvents(Account player) => [];
 
+    public IReadOnlyList<AnnouncementView> ShowAnnouncements(Account player) => [];
+
+    public void ReadAnnouncement(Account player, string id)
+    {
+    }
+
+    public void ClaimAnnouncement(Account player, string id)
+    {
+    }
+
     long Earn(Account player, long amount)
     {
         player.Wallet.Add(Coins, amount);

@@ -1,0 +1,71 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>The player's letters and the announcements to everybody in one list: what is new first.</summary>
+public partial class MAIL : MENU_SCREEN_WITH_MENU_BARS
+{
+    public Node content = null!;
+    public DYNAMIC_LAYOUT_GROUP dynamic_layout_group = null!;
+    public MAIL_ITEM mail_item_prefab = null!;
+    public Node no_messages_prompt = null!;
+
+    MAIL_ITEM_POPUP? mail_item_popup;
+
+    /// <summary>Each time that the menus lead here.</summary>
+    public void init(MAIL_ITEM_POPUP new_mail_item_popup) => mail_item_popup = new_mail_item_popup;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        remove_mail_items();
+
+        // Both are heard at once when they are known, so the list is there as the screen opens.
+        BACKEND_MANAGER.mail_updated_delegate.listen(this, update_mail_items);
+        BACKEND_MANAGER.announcement_updated_delegate.listen(this, _ => update_mail_items());
+        MAIL_ITEM.show_mail_item_popup.listen(this, message => mail_item_popup?.show(message));
+        MAIL_ITEM.mail_item_expired.listen(this, update_mail_items);
+        MAIL_ITEM_POPUP.mark_mail_as_read.listen(this, mark_mail_as_read);
+        MAIL_ITEM_POPUP.claim_rewards.listen(this, claim_mail_rewards);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        remove_mail_items();
+    }
+
+    void update_mail_items()
+    {
+        if (!IsActiveAndEnabled)
+            return;
+
+        List<IMAIL_MESSAGE> messages = [.. get_mail_messages(), .. get_announcements()];
+        messages.Sort(compare_messages);
+        remove_mail_items();
+
+        foreach (var message in messages.Where(message => message.should_be_displayed()))
+            UTILITIES.create_instance(mail_item_prefab, content).init(message);
+
+        dynamic_layout_group.force_update();
+        UTILITIES.set_object_visible(no_messages_prompt, content.Children.Count == 0);
+    }
+
+    void remove_mail_items() => content.destroy_children();
+
+    static IEnumerable<IMAIL_MESSAGE> get_mail_messages() => BACKEND_MANAGER.get().mail_messages.Select(message => new MAIL_MESSAGE(message));
+
+    static IEnumerable<IMAIL_MESSAGE> get_announcements() =>
+        BACKEND_MANAGER.get().announcement_query_response?.Announcements.Select(announcement => new ANNOUNCEMENT(announcement)) ?? [];
+
+    /// <summary>The unread first, then the newest; what has no date is always new.</summary>
+    static int compare_messages(IMAIL_MESSAGE lhs, IMAIL_MESSAGE rhs)
+    {
+        if (lhs.unread != rhs.unread)
+            return lhs.unread ? -1 : 1;
+
+        return lhs.sent == null && rhs.sent == null
+            ? string.Compare(lhs.id, rhs.id, StringComparison.CurrentCulture)
+            : (rhs.sent ?? DateTime.MaxValue).CompareTo(lhs.sent ?? DateTime.MaxValue);
+    }
+}

@@ -1,0 +1,80 @@
+namespace Kelvo.Game;
+
+/// <remarks>The player first sees that everything is theirs, and then, as the popup gives the view free, where it goes.</remarks>
+public partial class MAIL_ITEM_POPUP
+{
+    const int MILLISECONDS_TO_SEE_REWARDS = 900;
+
+    bool rewards_are_to_fly;
+
+    public void claim_button_pressed()
+    {
+        var claimed = mail_message!;
+        close_button.Interactable = claim_button.Interactable = false;
+
+        foreach (var currency in claimed.rewards.currencies)
+            HELD_BACK.hold(currency.symbol, BACKEND_MANAGER.get().get_currency_amount(currency.symbol));
+
+        claim_rewards.raise?.Invoke(claimed, succeeded => claim_completed(claimed, succeeded));
+    }
+
+    public override void hide()
+    {
+        base.hide();
+
+        if (!rewards_are_to_fly)
+            return;
+
+        rewards_are_to_fly = false;
+        foreach (var tile in tiles)
+            REWARD_SLOT.reward_claimed.raise?.Invoke(tile.describe);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        let_go_of_rewards();
+    }
+
+    void claim_completed(IMAIL_MESSAGE claimed, bool succeeded)
+    {
+        if (succeeded)
+        {
+            log_rewards_event(claimed);
+            SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.MAIL_REWARDS_CLAIM);
+            mark_mail_as_read.raise?.Invoke(claimed);
+        }
+
+        // It may have expired meanwhile, and another one may be open.
+        if (mail_message != claimed || !is_popup_active)
+            return;
+
+        close_button.Interactable = claim_button.Interactable = true;
+
+        if (!succeeded)
+        {
+            let_go_of_rewards();
+            return;
+        }
+
+        rewards_are_to_fly = true;
+        show_rewards_as_claimed();
+        finished_callback = () => STORE_MANAGER.prowler_ready_popup_check_for_pieces(
+            claimed.rewards.currencies.Select(currency => currency.symbol).Where(id => id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal)));
+        World.MainThread.Forget(close_when_seen(claimed));
+    }
+
+    async Task close_when_seen(IMAIL_MESSAGE claimed)
+    {
+        await World.Clock.Delay(MILLISECONDS_TO_SEE_REWARDS);
+
+        if (mail_message == claimed && is_popup_active)
+            hide();
+    }
+
+    void let_go_of_rewards()
+    {
+        foreach (var currency in mail_message?.rewards.currencies ?? [])
+            HELD_BACK.let_go(currency.symbol);
+    }
+}
