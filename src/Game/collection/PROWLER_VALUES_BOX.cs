@@ -20,16 +20,25 @@ public class PROWLER_VALUES_BOX : Component
     public Label prowler_xp_multiplier_label = null!;
     public Label case_coins_multiplier_label = null!;
 
+    /// <summary>What a live event collects.</summary>
+    public Label event_tokens_label = null!;
+
     /// <summary>Holds what can be won besides the money.</summary>
     public DYNAMIC_LAYOUT_GROUP rewards = null!;
 
     PROWLER_CONTENT prowler_info = new();
     string coins_icon = "";
+    string event_tokens_icon = "";
+    int event_tokens;
 
     public void set_nickname(string nickname) => nickname_label.Text = nickname;
 
     /// <summary>Each kind of case has coins of its own.</summary>
     public void set_coins_currency(string currency_id) => coins_icon = $"{CURRENCIES.get_currency_picture(currency_id)} ";
+
+    /// <summary>To be called before the other values. Without an event there are none.</summary>
+    public void set_event_tokens(string currency_id, int amount) =>
+        (event_tokens_icon, event_tokens) = ($"{CURRENCIES.get_currency_picture(currency_id)} ", amount);
 
     /// <param name="offer_multiplier">So many times as much is paid while an event is on. It stands beside the values.</param>
     public void set_values(PROWLER_CONTENT new_prowler_info, int offer_multiplier)
@@ -53,6 +62,7 @@ public class PROWLER_VALUES_BOX : Component
         show(headstarts_label, HEADSTART_ICON, prowler_info.headstarts, multiplier: 1);
         show(xp_label, XP_ICON, prowler_info.xp, multiplier);
         show(coins_label, coins_icon, prowler_info.coins, multiplier);
+        show(event_tokens_label, event_tokens_icon, event_tokens, multiplier);
     }
 
     static void show(Label label, string icon, int value, float multiplier)

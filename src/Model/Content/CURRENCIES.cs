@@ -103,6 +103,8 @@ public static class CURRENCIES
         PREMIUM_CASE_ID => "<sprite=36>",
         QUORREL_CASE_ID => "<sprite=37>",
         PELLOMIR_OFFER_CASE_ID => "<sprite=38>",
+        EVENT_TOKEN_PELLOMIR_ID => "<sprite=39>",
+        EVENT_TOKEN_RED_STAR_RUSH_ID => "<sprite=40>",
         _ => get_currency_sprite(currency_id),
     };
 

@@ -24,6 +24,19 @@ public class ValuesBoxTests : GameTest
     }
 
     [Fact]
+    public void What_an_event_collects_is_there_while_it_runs_and_grows_with_the_stake()
+    {
+        box.set_event_tokens(CURRENCIES.EVENT_TOKEN_PELLOMIR_ID, 2);
+        box.set_values(new(), offer_multiplier: 1);
+        box.set_energy_multiplied_values(3);
+        Assert.Equal(("<sprite=39> ×6", true), (box.event_tokens_label.Text, box.event_tokens_label.Node.Parent!.ActiveSelf));
+
+        box.set_event_tokens("", 0);
+        box.set_values(new(), offer_multiplier: 1);
+        Assert.False(box.event_tokens_label.Node.Parent.ActiveSelf);
+    }
+
+    [Fact]
     public void Only_what_can_be_won_is_there_and_an_events_factor_stands_beside_it()
     {
         box.set_values(new PROWLER_CONTENT { starting_offer = 5_000, coins = 300 }, offer_multiplier: 3);

@@ -42,6 +42,7 @@ public partial class SELECTABLE_PROWLER : Component
 
         prowler_values_box.set_nickname(prowler.nickname);
         prowler_values_box.set_coins_currency(CASE_COIN_CURRENCY_PREFIX + item.Properties.GetValueOrDefault(CASE_COINS_TYPE_KEY));
+        prowler_values_box.set_event_tokens(item.Properties.GetValueOrDefault(EVENT_TOKENS_TYPE_KEY, ""), KELVO_UTILITIES.get_int_from_property(item, EVENT_TOKENS_KEY, 0));
         prowler_values_box.set_values(get_values(item), KELVO_UTILITIES.get_int_from_property(item, MULTIPLIER_KEY, 1));
         set_stake(KELVO_UTILITIES.get_int_from_property(item, ENERGY_MULTIPLIER_KEY, 1));
     }
