@@ -84,10 +84,10 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
             MoveInOrder(1);
     }
 
-    // In reading order: from top to bottom, then from left to right.
+    // In reading order: from top to bottom, then from left to right. What scrolls sideways is one line, however it winds.
     void MoveInOrder(int step)
     {
-        var all = controls().OrderByDescending(node => MathF.Round(node.Placement.SceneCentre.Y / 40)).ThenBy(node => node.Placement.SceneCentre.X).ToList();
+        var all = controls().OrderByDescending(node => MathF.Round(LineOf(node).SceneCentre.Y / 40)).ThenBy(node => node.Placement.SceneCentre.X).ToList();
         if (all.Count == 0)
             return;
 
@@ -95,6 +95,9 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
         var next = at < 0 ? (step > 0 ? 0 : all.Count - 1) : (at + step + all.Count) % all.Count;
         MoveTo(all[next]);
     }
+
+    static Placement LineOf(Node node) =>
+        node.GetAbove<ScrollView>() is { Horizontal: true, Vertical: false } line ? line.Placement : node.Placement;
 
     void MoveTowards(Vector2 direction)
     {

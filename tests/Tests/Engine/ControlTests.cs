@@ -139,6 +139,25 @@ public class ControlTests
     }
 
     [Fact]
+    public void Tab_leads_from_end_to_end_of_what_scrolls_sideways_also_where_it_winds()
+    {
+        NewControl<Button>("above", 300, 600, 200, 100);
+        NewControl<Button>("below", -300, -600, 200, 100);
+        var way = NewList();
+        (way.Horizontal, way.Vertical) = (true, false);
+        foreach (var (place, y) in new[] { 0, 300, -300, 100 }.Index())
+            NewControl<Button>($"place {place}", 250 * place - 375, y, 100, 100, way.Content.Node);
+
+        for (var press = 0; press < 6; press++)
+        {
+            Press(new KeyPressed(Key.Tab));
+            happened.Add(world.Input.Focus.Current!.Name);
+        }
+
+        Assert.Equal(["above", "place 0", "place 1", "place 2", "place 3", "below"], happened);
+    }
+
+    [Fact]
     public void The_arrows_begin_at_the_first_control_or_at_the_way_forward_and_shortcuts_press_nothing()
     {
         NewControl<Button>("corner", -300, 300, 100, 100).Click.Add(() => happened.Add("corner"));
