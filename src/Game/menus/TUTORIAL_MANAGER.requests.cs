@@ -19,7 +19,6 @@ public partial class TUTORIAL_MANAGER
         ONE_QUESTION_SHOOTOUT.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         LEADERBOARD_POPUP.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         LOOTBOX_OPEN.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
-        STAGE_SELECTION.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         BATTLE_PASS_MENU.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         EVENTS.events_show_tutorial.listen(this, show_tutorial_popup);
         MILESTONE_GROUPS.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);

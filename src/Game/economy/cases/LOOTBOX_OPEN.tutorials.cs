@@ -20,14 +20,6 @@ public partial class LOOTBOX_OPEN
         show_if_new(tut5_open_the_case);
     }
 
-    protected override void update_state(STATE new_state)
-    {
-        base.update_state(new_state);
-
-        if (new_state == STATE.IDLE)
-            enable_all_interaction();
-    }
-
     protected override void OnStep()
     {
         base.OnStep();

@@ -15,11 +15,12 @@ public partial class MAP
 
     bool has_begun;
 
-    protected override void update_state(STATE new_state)
+    /// <summary>The map has appeared.</summary>
+    public override void enable_all_interaction()
     {
-        base.update_state(new_state);
+        base.enable_all_interaction();
 
-        if (new_state != STATE.IDLE || has_begun)
+        if (has_begun)
             return;
 
         has_begun = true;

@@ -86,14 +86,6 @@ public partial class STAGE_SELECTION : MENU_SCREEN_WITH_OUR_BUTTONS
     [CalledByAnimation]
     public void disappear_anim_finished() => UTILITIES.hide_object(this);
 
-    protected override void update_state(STATE new_state)
-    {
-        base.update_state(new_state);
-
-        if (new_state == STATE.IDLE)
-            enable_all_interaction();
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();

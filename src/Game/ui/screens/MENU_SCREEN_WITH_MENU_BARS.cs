@@ -22,10 +22,7 @@ public abstract class MENU_SCREEN_WITH_MENU_BARS : F2P_MENU_SCREEN
 
     protected override void update_state(STATE new_state)
     {
-        base.update_state(new_state);
         menu_screen_with_menu_bars_update_interaction.raise?.Invoke(new_state == STATE.IDLE);
-
-        if (new_state == STATE.IDLE)
-            enable_all_interaction();
+        base.update_state(new_state);
     }
 }

@@ -126,9 +126,14 @@ public abstract partial class MENU_SCREEN_WITH_OUR_BUTTONS : SCREEN_WITH_OUR_BUT
         parent_scene ??= Node.GetAbove<PARENT_SCENE>();
 
         if (new_state == STATE.IDLE)
+        {
             parent_scene?.enable_all_interaction();
+            enable_all_interaction();
+        }
         else if (new_state != STATE.UNINITIALISED)
+        {
             parent_scene?.disable_all_interaction();
+        }
     }
 
     protected virtual void finished_disappearing()
