@@ -51,6 +51,29 @@ public class GalleryShowsTests() : GameTest(withAssets: true)
         }
     }
 
+    [Fact]
+    public void A_banner_ignores_presses_while_it_moves_and_comes_back_as_it_was_left()
+    {
+        var banner = Open<JACKPOT_BANNER>("Followers");
+        var sign = banner.Node.Find("sign")!;
+        Assert.True(sign.IsActive);
+
+        banner.transition();
+        World.Step();
+        banner.transition();
+        World.Run(seconds: 1);
+        Assert.False(sign.IsActive);
+
+        banner.Node.SetActive(false);
+        banner.Node.SetActive(true);
+        World.Step();
+        Assert.False(sign.IsActive);
+
+        banner.transition();
+        World.Run(seconds: 1);
+        Assert.True(sign.IsActive);
+    }
+
     [Theory]
     [InlineData("items.BIG_GOLD_safe", SPECIAL_OFFER_MANAGER.SAFE_TYPE.GOLD)]
     [InlineData("items.silver_gold_safe", SPECIAL_OFFER_MANAGER.SAFE_TYPE.SILVER)]
