@@ -86,7 +86,7 @@ public sealed class EmbeddedService : IDisposable
         if (Accounts.IsPlayed && Clock.Now - lastBackup >= BackupInterval)
         {
             lastBackup = Clock.Now;
-            thread.DoInSpareTime(files.BackUp(database));
+            thread.DoInSpareTime(BackUp());
         }
         foreach (var client in clients)
             client.PassTime();
@@ -111,10 +111,18 @@ public sealed class EmbeddedService : IDisposable
     // Most damage is done while nobody plays, and then nothing at all is lost.
     void BackUpAtOnce()
     {
-        var next = files.BackUp(database);
+        var next = BackUp();
         while (next())
         {
         }
+    }
+
+    /// <summary>Earlier backups may hold an account that has been deleted since.</summary>
+    Func<bool> BackUp()
+    {
+        TidyUp();
+        var emptied = Accounts.FindEmptied();
+        return files.BackUp(database, isOnlyOne: emptied.Count > 0, isKept: () => Accounts.ForgetEmptied(emptied));
     }
 
     void TidyUp()
@@ -123,7 +131,7 @@ public sealed class EmbeddedService : IDisposable
         {
             Desk.Handle("tidy up", () =>
             {
-                Accounts.DeleteClosed();
+                Accounts.EmptyClosed(id => ClientsOf(id).Any());
                 Desk.ForgetOldReplies();
                 return true;
             });

@@ -26,7 +26,7 @@ public sealed class AccountBook
     /// <summary>The account, or none when nobody on this machine has this id.</summary>
     public Account? Find(long id)
     {
-        if (!inUse.TryGetValue(id, out var account) && Exists(id))
+        if (!inUse.TryGetValue(id, out var account) && FindIds("closed < 2 AND id = $1", id).Count > 0)
             inUse.Add(id, account = new Account(id, database, clock, numbers));
         return account;
     }
@@ -43,7 +43,7 @@ public sealed class AccountBook
         long id;
         do
             id = random.NextInt64(FirstId, LastId);
-        while (Exists(id));
+        while (FindIds("id = $1", id).Count > 0);
 
         database.Run(
             "INSERT INTO accounts (id, created, last_played, closed, document, seal) VALUES ($1, $2, 0, 0, '', seal_of($1, $2, 0, ''))",
@@ -62,7 +62,7 @@ public sealed class AccountBook
 
     /// <summary>
     /// Fulfils a player's wish to be forgotten: nothing leads to the account any more. The game still uses it until it
-    /// has made the next one, so what it owns goes when the service starts again.
+    /// has made the next one, so what it owns goes a little later.
     /// </summary>
     internal void Close(Account account)
     {
@@ -71,11 +71,24 @@ public sealed class AccountBook
             database.Run($"DELETE FROM {table} WHERE account = $1", account.Id);
     }
 
-    internal void DeleteClosed()
+    /// <summary>Deletes what closed accounts own. Their numbers stay for as long as backups may still know them.</summary>
+    internal void EmptyClosed(Func<long, bool> isPlayed)
     {
-        foreach (var table in new[] { "wallet", "wallet_changes", "items", "records", "replies" })
-            database.Run($"DELETE FROM {table} WHERE account IN (SELECT id FROM accounts WHERE closed)");
-        database.Run("DELETE FROM accounts WHERE closed");
+        foreach (var id in FindIds("closed = 1").Where(id => !isPlayed(id)))
+        {
+            inUse.Remove(id);
+            foreach (var table in new[] { "wallet", "wallet_changes", "items", "records", "replies" })
+                database.Run($"DELETE FROM {table} WHERE account = $1", id);
+            database.Run("UPDATE accounts SET closed = 2, document = '', seal = seal_of(id, created, 2, '') WHERE id = $1", id);
+        }
+    }
+
+    internal IReadOnlyList<long> FindEmptied() => FindIds("closed = 2");
+
+    internal void ForgetEmptied(IEnumerable<long> ids)
+    {
+        foreach (var id in ids)
+            database.Run("DELETE FROM accounts WHERE id = $1", id);
     }
 
     internal void Save(string reason)
@@ -87,6 +100,6 @@ public sealed class AccountBook
     /// <summary>Drops all that was changed and not saved.</summary>
     internal void Forget() => inUse.Clear();
 
-    bool Exists(long id) =>
-        database.Read("SELECT 1 FROM accounts WHERE id = $1", row => row.GetInt64(0), id).Count > 0;
+    List<long> FindIds(string condition, params ReadOnlySpan<object?> values) =>
+        database.Read("SELECT id FROM accounts WHERE " + condition, row => row.GetInt64(0), values);
 }

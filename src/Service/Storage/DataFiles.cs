@@ -44,8 +44,10 @@ public sealed class DataFiles(string folder, Action<string> logError)
     /// Keeps a copy of the database as it is when the last piece of this work is done. It takes the place of the oldest one
     /// then, and only when it is sound.
     /// </summary>
+    /// <param name="isOnlyOne">The others hold what must not come back, so all of them go.</param>
+    /// <param name="isKept">What follows when the copy is there.</param>
     /// <returns>Does the next piece. False: there is none left.</returns>
-    public Func<bool> BackUp(Database database)
+    public Func<bool> BackUp(Database database, bool isOnlyOne = false, Action? isKept = null)
     {
         DatabaseCopy? copy = null;
         return () =>
@@ -61,7 +63,8 @@ public sealed class DataFiles(string folder, Action<string> logError)
                     return true;
 
                 copy.Dispose();
-                KeepUnfinished();
+                KeepUnfinished(isOnlyOne ? 1 : BackupsKept);
+                isKept?.Invoke();
             }
             catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
             {
@@ -76,13 +79,13 @@ public sealed class DataFiles(string folder, Action<string> logError)
         };
     }
 
-    void KeepUnfinished()
+    void KeepUnfinished(int backupsKept)
     {
         using (var copy = new Database(Unfinished))
             Soundness.Check(copy);
 
         File.Move(Unfinished, NextFile(BackupName));
-        foreach (var old in FindFiles(BackupName).SkipLast(BackupsKept))
+        foreach (var old in FindFiles(BackupName).SkipLast(backupsKept))
             File.Delete(old);
     }
 

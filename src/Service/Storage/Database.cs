@@ -26,6 +26,9 @@ public sealed class Database : IDisposable
             // the last commits, each of them whole; waiting for the disk at every call would cost the player more.
             Run("PRAGMA journal_mode = WAL");
             Run("PRAGMA synchronous = NORMAL");
+
+            // What players have deleted can't be read in the file either.
+            Run("PRAGMA secure_delete = ON");
         }
         catch
         {

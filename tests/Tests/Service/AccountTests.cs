@@ -1,5 +1,7 @@
+using System.Text;
 using Kelvo.Model.Backend;
 using Kelvo.Service.Session;
+using Kelvo.Service.Storage;
 
 namespace Kelvo.Tests.Service;
 
@@ -154,6 +156,35 @@ public sealed class AccountTests : IDisposable
         using var restarted = machine.Start();
         var next = machine.Connect(restarted);
         Assert.Equal(10, next.Inventory().Currencies[SmallRules.Coins]);
+    }
+
+    [Fact]
+    public void A_deleted_player_is_in_no_file_any_more_once_the_next_backup_is_written()
+    {
+        long player;
+        using (var service = machine.Start())
+        {
+            var client = machine.Connect(service);
+            player = client.Session.User.Id;
+            client.Call("earn", """{"amount":5}""");
+            client.Accounts.RegisterEmail(Email, Password).Answer(client);
+        }
+
+        Assert.Equal(2, CountFilesWithEmail());
+        using (var service = machine.Start())
+        {
+            var client = machine.Connect(service);
+            client.Stats.SetPrivate("marked_for_deletion", "1772618400").Answer(client);
+            SwitchToNewPlayer(client);
+        }
+
+        Assert.Equal(0, CountFilesWithEmail());
+        using var backup = new Database(Directory.GetFiles(machine.Folder, "service.backup.*").Single());
+        Assert.Empty(backup.Read("SELECT amount FROM wallet WHERE account = $1", row => row.GetInt64(0), player));
+        Assert.Empty(machine.Errors);
+
+        int CountFilesWithEmail() => Directory.GetFiles(machine.Folder).Count(
+            file => File.ReadAllBytes(file).AsSpan().IndexOf(Encoding.UTF8.GetBytes(Email.ToLowerInvariant())) >= 0);
     }
 
     [Fact]
