@@ -4,6 +4,7 @@ using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Service;
+using Kelvo.Service.Accounts;
 using Kelvo.Service.Session;
 
 namespace Kelvo;
@@ -29,12 +30,14 @@ public sealed class LocalBackend : IDisposable
     public ServiceClient Client { get; }
 
     /// <summary>Opens the service alone. This takes a moment, and any thread can do it.</summary>
-    public static EmbeddedService Open(World world) =>
+    /// <param name="identify">Asks outside services who the player is, where there are any.</param>
+    public static EmbeddedService Open(World world, IdentityCheck? identify = null) =>
         new(new ServiceOptions
         {
             DataFolder = world.Host.DataFolder,
             Time = new HostTime(world.Host),
             Random = new Random(world.Host.Seed),
+            IdentityCheck = identify ?? ((_, _) => null),
             QuestionVersion = VersionOfQuestions(world.Assets),
             LogError = line => world.MainThread.Post(() => world.Log.Error(line)),
         });

@@ -59,8 +59,11 @@ public abstract partial class F2P_SIGNIN_MANAGER : Component
         instance.value = node.Add<T>();
     }
 
-    protected override void OnCreated() =>
+    protected override void OnCreated()
+    {
         f2p_signin_manager_so = World.Files.Read<F2P_SIGNIN_MANAGER_SO>($"Data/{F2P_SIGNIN_MANAGER_SO_PATH}");
+        init_google();
+    }
 
     /// <summary>Has the work done. Whatever ends it, whoever has begun it is told.</summary>
     void start(string name, Func<Task> work)

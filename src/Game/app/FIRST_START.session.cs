@@ -16,6 +16,7 @@ public partial class FIRST_START
         if (ENGINE.world.Host.LaunchAddress is { Length: > 0 } address)
             on_deep_link_activated(address);
 
+        start_service(() => F2P_FACEBOOK_MANAGER.get()?.init());
         start_service(KELVO_SIGNIN_MANAGER.init);
         start_service(Vantrel_TTS_Singleton.init);
         reinitialise();

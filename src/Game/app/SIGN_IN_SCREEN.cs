@@ -7,6 +7,10 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
     public BASE_BUTTON email_button = null!;
     public BASE_BUTTON support_button = null!;
 
+    // Of services that not every system has.
+    public BASE_BUTTON facebook_button = null!;
+    public BASE_BUTTON platform_button = null!;
+
     /// <summary>Never shown: pressing it ends the screen.</summary>
     public OUR_BUTTON hidden_finished_button = null!;
 
@@ -20,6 +24,18 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
         show_email_popup.raise?.Invoke(email_login, third_party_sign_in_recover_account_cancelled);
     }
 
+    public void facebook_button_pressed()
+    {
+        disable_buttons();
+        F2P_SIGNIN_MANAGER.get().login_with_facebook();
+    }
+
+    public void platform_button_pressed()
+    {
+        disable_buttons();
+        F2P_SIGNIN_MANAGER.get().login_with_google();
+    }
+
     public void support_button_pressed() => HELPSHIFT_MANAGER.get().show_faq();
 
     protected override void OnEnabled()
@@ -27,6 +43,9 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
         base.OnEnabled();
         enable_buttons();
         UTILITIES.set_object_visible(support_button, HELPSHIFT_MANAGER.is_valid);
+        UTILITIES.set_object_visible(platform_button, SIGN_IN_WITH_GPGS.platform.value != null);
+        show_facebook_button_if_allowed();
+        OUR_FACEBOOK_MANAGER.facebook_init_complete.listen(this, show_facebook_button_if_allowed);
 
         F2P_SIGNIN_MANAGER.signed_in_delegate.listen(this, load_menus_scene);
         F2P_SIGNIN_MANAGER.recover_account_accepted_delegate.listen(this, load_menus_scene);
@@ -36,6 +55,8 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
 
     static void email_login(string email, string password) =>
         F2P_SIGNIN_MANAGER.get().login_with_email(email, password, F2P_SIGNIN_MANAGER.SIGN_IN_CONTEXT.APP_START);
+
+    void show_facebook_button_if_allowed() => UTILITIES.set_object_visible(facebook_button, OUR_FACEBOOK_MANAGER.can_be_offered);
 
     void load_menus_scene() => our_button_pressed(hidden_finished_button);
 
@@ -53,7 +74,7 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
 
     void set_buttons_enabled(bool enabled)
     {
-        foreach (var button in new[] { guest_button, email_button, support_button })
+        foreach (var button in new[] { guest_button, email_button, support_button, facebook_button, platform_button })
             button.Interactable = enabled;
     }
 }

@@ -13,7 +13,7 @@ public abstract class SessionTest : GameTest, IDisposable
 
     protected SessionTest(bool withAssets = false) : base(withAssets)
     {
-        embedded = LocalBackend.Open(World);
+        embedded = LocalBackend.Open(World, (provider, token) => Identify(token));
         service = new LocalBackend(World, embedded);
         BACKEND.api = Backend = new WatchedBackend(service.Client);
     }
@@ -27,6 +27,9 @@ public abstract class SessionTest : GameTest, IDisposable
     protected static USER_DATA Document => SaveManager.user_data;
 
     protected IEnumerable<string> Errors => Host.Lines.Where(line => line.Level == Kelvo.Engine.LogLevel.Error).Select(line => line.Message);
+
+    /// <summary>Whom an outside service knows by this token; here there is none.</summary>
+    protected virtual string? Identify(string token) => null;
 
     /// <summary>Starts as the program does: device record, session, player's document.</summary>
     protected void SignIn()

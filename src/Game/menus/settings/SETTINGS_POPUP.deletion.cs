@@ -37,7 +37,7 @@ public partial class SETTINGS_POPUP
     async Task delete_confirmed()
     {
         ONE_SECOND_TIMER.block_input();
-        var is_deleted = await BACKEND_MANAGER.get().delete_user();
+        var is_deleted = await BACKEND_MANAGER.get().delete_user(F2P_SIGNIN_MANAGER.get().leave_outside_services);
         ONE_SECOND_TIMER.unblock_input();
 
         if (!is_deleted)

@@ -1,0 +1,32 @@
+using System.Text.Json.Nodes;
+
+namespace Kelvo.Game;
+
+/// <summary>
+/// A social network as its own library offers it. Its answers come on the main thread; they may come late, or never.
+/// </summary>
+public interface I_SOCIAL_NETWORK
+{
+    bool is_initialised { get; }
+
+    bool is_logged_in { get; }
+
+    /// <summary>Proves who is logged in. Never to be logged or kept.</summary>
+    string access_token { get; }
+
+    string user_id { get; }
+
+    /// <param name="hide_app">Told whether the game is shown: the network may cover it.</param>
+    void init(Action init_complete, Action<bool> hide_app);
+
+    void activate_app();
+
+    void log_in_with_read_permissions(IReadOnlyList<string> permissions, Action<RESULT> answer);
+
+    void log_out();
+
+    void get(string query, Action<RESULT> answer);
+
+    /// <param name="content">What the raw text says, where it is an object.</param>
+    record RESULT(string error, bool cancelled, string raw_result, JsonObject? content = null);
+}

@@ -1,0 +1,69 @@
+using static Kelvo.Game.I_SOCIAL_NETWORK;
+
+namespace Kelvo.Game;
+
+public delegate void FACEBOOK_LOGIN_COMPLETE();
+
+/// <summary>Leads the player into the social network. There is none where nobody has set <see cref="platform"/>.</summary>
+public abstract class OUR_FACEBOOK_MANAGER(I_SOCIAL_NETWORK network)
+{
+    static readonly string[] log_in_permissions = ["public_profile", "email"];
+
+    /// <summary>Set before the game starts.</summary>
+    public static readonly SHARED<I_SOCIAL_NETWORK?> platform = new();
+
+    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> facebook_init_complete = new() { may_go_unheard = true };
+
+    /// <summary>Also for a player who is still logged in from an earlier run.</summary>
+    public static readonly SIGNAL<FACEBOOK_LOGIN_COMPLETE> facebook_login_complete = new() { may_go_unheard = true };
+
+    protected I_SOCIAL_NETWORK network { get; } = network;
+
+    public static bool is_initialised => platform.value is { is_initialised: true };
+
+    /// <summary>There is a network, and the player is old enough for it.</summary>
+    public static bool can_be_offered => is_initialised && F2P_SAVE_MANAGER.is_valid && F2P_SAVE_MANAGER.get_app_data().get_player_is_16_or_over();
+
+    public bool is_logged_in => network is { is_initialised: true, is_logged_in: true };
+
+    public string access_token => network.access_token;
+
+    public void init()
+    {
+        if (network.is_initialised)
+            network.activate_app();
+        else
+            network.init(on_init_complete, on_move_to_bg);
+    }
+
+    public void try_to_log_in() => network.log_in_with_read_permissions(log_in_permissions, try_to_log_in_callback);
+
+    public void log_out()
+    {
+        if (is_logged_in)
+            network.log_out();
+    }
+
+    protected abstract void try_to_log_in_callback(RESULT result);
+
+    protected static void login_complete() => facebook_login_complete.raise?.Invoke();
+
+    protected static bool process_result(RESULT result) => result is { error: "", raw_result: not "" } && !result_was_cancelled(result);
+
+    static bool result_was_cancelled(RESULT result) => result.cancelled || result.content?["completionGesture"]?.ToString() == "cancel";
+
+    void on_init_complete()
+    {
+        if (!network.is_initialised)
+            return;
+
+        if (is_logged_in)
+            login_complete();
+
+        network.activate_app();
+        facebook_init_complete.raise?.Invoke();
+    }
+
+    /// <summary>Nothing goes on behind the network's own pages.</summary>
+    static void on_move_to_bg(bool is_game_shown) => ENGINE.world.Clock.TimeScale = is_game_shown ? 1 : 0;
+}
