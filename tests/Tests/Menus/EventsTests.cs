@@ -1,5 +1,6 @@
 using Kelvo.Engine;
 using Kelvo.Game;
+using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Model.Rules;
 using Kelvo.Service;
@@ -134,6 +135,39 @@ public class EventsTests : PlayedMenus
         WaitUntil(() => Events.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
         Host.Now = monday.AddDays(8);
         WaitUntil(() => !Shown.Contains(EVENT_STATUS.EVENT_REVIEW));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void An_event_that_ranks_its_players_shows_their_prizes_and_the_board()
+    {
+        OpenAtLevel(XpForMilestones, score: 67);
+        MILESTONE_MANAGER.milestone_so.value.get_assets("MILESTONE_ANSWERS").can_show_rankings = true;
+        Backend.FixedReplies["milestone_leaderboard"] = WireJson.Write(new MILESTONE_LEADERBOARD_RESPONSE
+        {
+            top_100_rankings = [.. Enumerable.Range(1, 100).Select(rank => new LEADERBOARD_SERVER_ENTRY { user_id = rank, rank = rank, score = 1_000 - rank, tier = 1 })],
+            find_me_rankings = [new() { user_id = 7, rank = 311 }, new() { user_id = BACKEND_MANAGER.get().get_user_id()!.Value, rank = 312, score = 67 }],
+        });
+        Home.show_milestone_button_pressed();
+        WaitUntil(() => Menus.milestone_groups.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        var view = MILESTONE_MANAGER.get().qualified_milestone_content[0];
+        view.rankRewards.Add(new() { Min = 1, Max = 3, Currencies = [new(CURRENCIES.GOLD_ID, 50)] });
+        view.rankRewards.Add(new() { Min = 4, Max = 100, Currencies = [new(CURRENCIES.CASH_ID, 500), new(CURRENCIES.GOLD_ID, 5)] });
+        Menus.milestone_groups.obj.milestone_pages[0].go_button_pressed();
+        WaitUntil(() => Steps.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+
+        Click(Steps.tab_buttons[(int)MILESTONE_DETAIL.TAB.RANKINGS].Node);
+        Step(10);
+        var prizes = Steps.ranking_content_parent.Children.Select(row => row.Get<MILESTONE_RANKING_ITEM>()!).ToArray();
+        Assert.Equal(["1-3", "4-100"], prizes.Select(row => row.value_label.Text));
+        Assert.Equal([false, true, true], prizes[1].reward_slots.Select(slot => slot.Node.ActiveSelf));
+
+        Click(Steps.tab_buttons[(int)MILESTONE_DETAIL.TAB.LEADERBOARD].Node);
+        Step(10);
+        Assert.Equal("1", Steps.leaderboard.Node.GetAllBelow<LEADERBOARD_LIST_ENTRY>().First().rank_label.Text);
+        Click(Steps.find_me_button.Node);
+        Step(10);
+        Assert.Contains("312", Steps.leaderboard.Node.GetAllBelow<LEADERBOARD_LIST_ENTRY>().Select(row => row.rank_label.Text));
         Assert.Empty(Errors);
     }
 

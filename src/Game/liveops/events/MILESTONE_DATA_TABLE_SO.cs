@@ -39,6 +39,12 @@ public class MILESTONE_DATA_TABLE_SO
         /// <summary>It is not announced.</summary>
         public bool hide_event_if_inactive;
 
+        /// <summary>Its players are ranked.</summary>
+        public bool can_show_rankings;
+
+        /// <summary>Who is how good is told only when it is over.</summary>
+        public bool hide_leaderboard_if_active;
+
         public Picture? icon;
 
         /// <summary>The colours behind it.</summary>

@@ -4,7 +4,7 @@ using static Kelvo.Model.Rules.MILESTONE_DATA;
 namespace Kelvo.Game;
 
 /// <summary>All steps of a milestone: what each of them asks for and gives.</summary>
-public class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
+public partial class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
 {
     public Label header_label = null!;
     public Label subtitle_label = null!;
@@ -38,14 +38,8 @@ public class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     /// <summary>Each time that a card of the milestones leads here.</summary>
     public void init(EVENT_VIEW view)
     {
-        event_view = view;
-        header_label.Text = MILESTONE_MANAGER.get_localised_string_for_event(view, LOCALISATION_SUFFIX_TITLE);
-        subtitle_label.Text = MILESTONE_MANAGER.get_localised_string_for_event(view, LOCALISATION_SUFFIX_SUBTITLE);
-        event_visual_item.set_images(MILESTONE_MANAGER.get_assets(view));
-        milestone_info.init(view);
-        timer.init(view);
-        show_steps();
-        milestones_scroll_rect.scrollToTop();
+        show(view);
+        show_rankings();
     }
 
     public void go_button_pressed() => button_pressed(MILESTONE_MANAGER.get_assets(event_view).go_button_state);
@@ -55,13 +49,24 @@ public class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        MILESTONE_MANAGER.update_event_after_claim.listen(this, init);
+        MILESTONE_MANAGER.update_event_after_claim.listen(this, show);
+    }
+
+    void show(EVENT_VIEW view)
+    {
+        event_view = view;
+        header_label.Text = MILESTONE_MANAGER.get_localised_string_for_event(view, LOCALISATION_SUFFIX_TITLE);
+        subtitle_label.Text = MILESTONE_MANAGER.get_localised_string_for_event(view, LOCALISATION_SUFFIX_SUBTITLE);
+        event_visual_item.set_images(MILESTONE_MANAGER.get_assets(view));
+        milestone_info.init(view);
+        timer.init(view);
+        show_steps();
+        show_tab(TAB.MILESTONES);
     }
 
     void show_steps()
     {
         var num_milestones = MILESTONE_MANAGER.get_num_milestones(event_view);
-        var claimable = MILESTONE_MANAGER.get_num_claimable(event_view);
         milestones_content_parent.destroy_children();
 
         // What has been claimed makes room for what is still to come.
@@ -71,12 +76,18 @@ public class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
             UTILITIES.create_instance(step_prefab, milestones_content_parent).init(event_view, step);
 
         dynamic_layout.force_update();
+        milestones_scroll_rect.scrollToTop();
         points_value_label.Text = UTILITIES.get_string_with_thousand_separators((long)event_view.score);
         completed_value_label.Text = $"{MILESTONE_MANAGER.get_num_earned(event_view.event_view)}/{num_milestones}";
+    }
+
+    void show_buttons()
+    {
+        var claimable = shown_tab == TAB.MILESTONES ? MILESTONE_MANAGER.get_num_claimable(event_view) : 0;
         claim_label.Text = (claimable < 2 ? claim_string_ls : claim_all_string_ls).Text;
         claim_breadcrumb.setup(claimable);
         UTILITIES.set_object_visible(claim_button, claimable > 0);
-        UTILITIES.set_object_visible(go_button, claimable == 0 && event_view.is_active);
+        UTILITIES.set_object_visible(go_button, claimable == 0 && shown_tab != TAB.LEADERBOARD && event_view.is_active);
     }
 
     async Task claim()

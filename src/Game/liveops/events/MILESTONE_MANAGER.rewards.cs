@@ -41,6 +41,20 @@ public partial class MILESTONE_MANAGER
         return reply;
     }
 
+    /// <returns>Nothing when the board can't be had.</returns>
+    public static async Task<MILESTONE_LEADERBOARD_RESPONSE?> get_event_leaderboards(string board_id)
+    {
+        try
+        {
+            return await RETRY_ENDPOINT.call(new KelvoMicroserviceClient().milestone_leaderboard, board_id, way_on: null);
+        }
+        catch (BackendException error)
+        {
+            GLOBAL.DEBUG_ERROR($"The board {board_id} can't be shown: {error.Message}");
+            return null;
+        }
+    }
+
     /// <summary>What was reached while nobody looked is no news any more.</summary>
     void tell_progress(EVENT_VIEW view)
     {
