@@ -46,9 +46,9 @@ public partial class MAIN_MENU
         // The face in the corner needs no explanation. Who has got this far is ready for what comes once a day.
         when(() => TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT52_PROFILE), () => TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT52_PROFILE)),
         lesson(() => tut40_leagues, () => !my_league_button.is_locked()),
+        lesson(() => bottom_bar?.tut45_prowler_rank_up.obj, () => PROWLER_COLLECTION_MANAGER.get().any_prowler_can_rank_up()),
         lesson(() => tut60_milestones_button, () => events.milestones_active_for_player),
         lesson(() => tut58_events_button, () => events.events_active_for_player && events.calendar_events.Count > 0),
-        lesson(() => bottom_bar?.tut45_prowler_rank_up.obj, () => PROWLER_COLLECTION_MANAGER.get().any_prowler_can_rank_up()),
         when(() => ENERGY_COST_BUTTON.can_show_energy_multiplier && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER), explain_energy_multiplier),
         lesson(() => tut73_battlepass_daily_goals, () => BATTLE_PASS_MANAGER.get().battle_pass_active_for_player),
         when(() => knows_enough_for_offers, () => World.MainThread.Forget(show_special_offer())),
