@@ -10,9 +10,6 @@ public partial class MAIN_MENU
     /// <summary>The player's own league, on the button.</summary>
     public LEAGUE_EMBLEM my_league_emblem = null!;
 
-    /// <summary>Says on the locked button when it opens.</summary>
-    public Label my_league_unlock_level = null!;
-    public LocalisedText unlock_level_format_ls = null!;
     public TUTORIAL_POPUP tut40_leagues = null!;
 
     public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> show_leaderboards_popup = new();
@@ -46,10 +43,8 @@ public partial class MAIN_MENU
     void show_league_button()
     {
         var user_data = F2P_SAVE_MANAGER.get().user_data;
-        unlock_level_format_ls.Arguments = [leaderboards.min_level];
-        my_league_unlock_level.Text = unlock_level_format_ls.Text;
         my_league_emblem.show_league(user_data.tier);
-        my_league_button.set_lock_state(user_data.leagues_locked);
+        my_league_button.set_lock_state(user_data.leagues_locked, leaderboards.min_level);
     }
 
     /// <summary>A week can end while the player is here. Whatever is open comes first.</summary>

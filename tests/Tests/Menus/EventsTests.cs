@@ -40,7 +40,7 @@ public class EventsTests : PlayedMenus
         Host.Now = monday.AddDays(2).AddMinutes(-2);
         OpenAtLevel(XpForEvents);
         WaitUntil(() => HomeBadge == 1);
-        Click(Home.events_button.Node.Find("events-open")!.Find("button")!);
+        Click(Home.events_button.Node.Find("open")!.Find("button")!);
         WaitUntil(() => Events.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
         Assert.Equal([EVENT_STATUS.EVENT_PREVIEW], Shown);
         Assert.Equal(0, HomeBadge);

@@ -131,7 +131,7 @@ public class PassTests : PlayedMenus
             account.Wallet.Add(CURRENCIES.GOLD_ID, 2 * PremiumPrice);
             account.Wallet.Add(CURRENCIES.BATTLE_PASS_TOKEN_ID, tokens);
         }));
-        Click(Home.Node.Find("pass-open")!.Find("button")!);
+        Click(Home.Node.Find("pass")!.Find("open")!.Find("button")!);
         WaitUntil(() => Pass.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
     }
 }

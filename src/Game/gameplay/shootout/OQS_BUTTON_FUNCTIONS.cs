@@ -1,5 +1,3 @@
-using Kelvo.Engine.Text;
-
 namespace Kelvo.Game;
 
 /// <summary>The way to the shootout: locked for beginners, and with a badge for as long as somebody waits for a question.</summary>
@@ -9,10 +7,6 @@ public class OQS_BUTTON_FUNCTIONS : Component
     public LOCKABLE_BUTTON lockable_button = null!;
     public INDICATOR breadcrumbs = null!;
 
-    /// <summary>Says when it opens.</summary>
-    public Label unlock_level = null!;
-    public LocalisedText level_format_ls = null!;
-
     public bool is_button_locked => lockable_button.is_locked();
 
     public void check_button_lock_status()
@@ -21,7 +15,8 @@ public class OQS_BUTTON_FUNCTIONS : Component
             return;
 
         var available_challenges = ONE_QUESTION_SHOOTOUT.challenges_available;
-        lockable_button.set_lock_state(KELVO_SAVE_MANAGER.get().player_level < one_question_shootout_so.button_unlock_level);
+        var unlock_level = one_question_shootout_so.button_unlock_level;
+        lockable_button.set_lock_state(KELVO_SAVE_MANAGER.get().player_level < unlock_level, unlock_level);
         breadcrumbs.setup(is_button_locked ? 0 : available_challenges);
 
         // Nobody is to be asked for what can't be done today.
@@ -39,8 +34,6 @@ public class OQS_BUTTON_FUNCTIONS : Component
     {
         ACHIEVEMENT_MANAGER.achievement_manager_daily_goals_reset.listen(this, check_button_lock_status);
         PROWLER_COLLECTION_MANAGER.collection_updated.listen(this, check_button_lock_status);
-        level_format_ls.Arguments = [one_question_shootout_so.button_unlock_level];
-        unlock_level.Text = level_format_ls.Text;
         check_button_lock_status();
     }
 }

@@ -1,5 +1,3 @@
-using Kelvo.Engine.Text;
-
 namespace Kelvo.Game;
 
 public delegate void EVENTS_BUTTON_FUNCTIONS_CONTENT_UPDATED_DELEGATE();
@@ -14,10 +12,6 @@ public partial class EVENTS_BUTTON_FUNCTIONS : Component
 {
     public LOCKABLE_BUTTON lockable_button = null!;
     public INDICATOR breadcrumbs = null!;
-
-    /// <summary>Says when it opens.</summary>
-    public Label unlock_level = null!;
-    public LocalisedText level_format_ls = null!;
 
     /// <summary>The manager has a new list of events to show.</summary>
     public static readonly SIGNAL<EVENTS_BUTTON_FUNCTIONS_CONTENT_UPDATED_DELEGATE> events_button_functions_content_update_delegate = new() { may_go_unheard = true };
@@ -57,12 +51,8 @@ public partial class EVENTS_BUTTON_FUNCTIONS : Component
 
     void update_lock()
     {
-        if (!manager.events_config_on)
-            return;
-
-        level_format_ls.Arguments = [manager.events_active_level];
-        unlock_level.Text = level_format_ls.Text;
-        lockable_button.set_lock_state(!manager.events_active_for_player);
+        if (manager.events_config_on)
+            lockable_button.set_lock_state(!manager.events_active_for_player, manager.events_active_level);
     }
 
     /// <param name="forced_update">The calendar is new already.</param>

@@ -1,5 +1,3 @@
-using Kelvo.Engine.Text;
-
 namespace Kelvo.Game;
 
 public delegate void MILESTONES_BUTTON_FUNCTIONS_UNCLAIMED_TOTAL_UPDATED(int unclaimed_total);
@@ -9,10 +7,6 @@ public class MILESTONES_BUTTON_FUNCTIONS : Component
 {
     public LOCKABLE_BUTTON lockable_button = null!;
     public INDICATOR breadcrumbs = null!;
-
-    /// <summary>Says when it opens.</summary>
-    public Label unlock_level = null!;
-    public LocalisedText level_format_ls = null!;
 
     public static readonly SIGNAL<MILESTONES_BUTTON_FUNCTIONS_UNCLAIMED_TOTAL_UPDATED> milestones_button_functions_unclaimed_total_updated = new() { may_go_unheard = true };
 
@@ -42,9 +36,7 @@ public class MILESTONES_BUTTON_FUNCTIONS : Component
         if (!manager.events_config_on)
             return;
 
-        level_format_ls.Arguments = [manager.unlock_milestone_level];
-        unlock_level.Text = level_format_ls.Text;
-        lockable_button.set_lock_state(!manager.milestones_active_for_player);
+        lockable_button.set_lock_state(!manager.milestones_active_for_player, manager.unlock_milestone_level);
 
         var unclaimed_total = manager.milestones_active_for_player ? manager.qualified_milestone_content.Count(view => MILESTONE_MANAGER.get_num_claimable(view) > 0) : 0;
         breadcrumbs.setup(unclaimed_total);

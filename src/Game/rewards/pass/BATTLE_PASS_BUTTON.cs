@@ -1,5 +1,3 @@
-using Kelvo.Engine.Text;
-
 namespace Kelvo.Game;
 
 /// <summary>The way to the pass: locked for beginners, and with a badge for as long as there is something to claim.</summary>
@@ -7,10 +5,6 @@ public class BATTLE_PASS_BUTTON : Component
 {
     public LOCKABLE_BUTTON lockable_button = null!;
     public INDICATOR indicator = null!;
-
-    /// <summary>Says when it opens.</summary>
-    public Label unlock_level = null!;
-    public LocalisedText level_format_ls = null!;
 
     protected override void OnEnabled()
     {
@@ -25,9 +19,7 @@ public class BATTLE_PASS_BUTTON : Component
     void update()
     {
         var pass = BATTLE_PASS_MANAGER.get();
-        level_format_ls.Arguments = [pass.battle_pass_unlock_level];
-        unlock_level.Text = level_format_ls.Text;
-        lockable_button.set_lock_state(!pass.battle_pass_active_for_player);
+        lockable_button.set_lock_state(!pass.battle_pass_active_for_player, pass.battle_pass_unlock_level);
         indicator.setup(pass.battle_pass_active_for_player ? pass.get_num_claimable_rewards(pass.get_total_token_count()) : 0);
     }
 }

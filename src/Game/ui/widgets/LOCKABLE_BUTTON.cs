@@ -1,3 +1,5 @@
+using Kelvo.Engine.Text;
+
 namespace Kelvo.Game;
 
 /// <summary>Shows a padlock over a button. Whoever unlocks it does so again each time that its screen is shown.</summary>
@@ -9,6 +11,10 @@ public class LOCKABLE_BUTTON : Component
     public Node? unlocked_look;
     public bool locked_from_start = true;
 
+    /// <summary>Says when it opens, in these words.</summary>
+    public Label? unlock_level;
+    public LocalisedText? level_format_ls;
+
     bool lock_state;
 
     public void set_lock_state(bool locked)
@@ -16,6 +22,14 @@ public class LOCKABLE_BUTTON : Component
         lock_state = locked;
         UTILITIES.set_object_visible(padlock, locked);
         unlocked_look?.SetActive(!locked);
+    }
+
+    /// <param name="level">At which it opens.</param>
+    public void set_lock_state(bool locked, int level)
+    {
+        set_lock_state(locked);
+        level_format_ls!.Arguments = [level];
+        unlock_level!.Text = level_format_ls.Text;
     }
 
     public void lock_button() => set_lock_state(true);
