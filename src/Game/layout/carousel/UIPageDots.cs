@@ -60,46 +60,13 @@ public class UIPageDots : Component
     }
 
     /// <summary>The marker jumps from dot to dot.</summary>
-    public bool Snap
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-
-            field = value;
-            UpdateInstances(forceUpdate: true);
-        }
-    }
+    public bool Snap { get; set => update_if_new(ref field, value, forceUpdate: true); }
 
     /// <summary>From one dot to the next.</summary>
-    public Vector2 Spacing
-    {
-        get;
-        set
-        {
-            if (Vector2.DistanceSquared(field, value) < 1e-10f)
-                return;
-
-            field = value;
-            UpdateInstances(forceUpdate: true);
-        }
-    } = new(64, 0);
+    public Vector2 Spacing { get; set => update_if_new(ref field, value, forceUpdate: true); } = new(64, 0);
 
     /// <summary>The position that the marker shows.</summary>
-    public float CurrentPos
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-
-            field = value;
-            UpdateInstances(forceUpdate: false);
-        }
-    } = -1;
+    public float CurrentPos { get; set => update_if_new(ref field, value, forceUpdate: false); } = -1;
 
     /// <summary>The dots that have been made, the first page's first. Those of pages that are gone are switched off.</summary>
     public List<Node> otherPageInstances { get; } = [];
@@ -160,6 +127,15 @@ public class UIPageDots : Component
     }
 
     protected override void OnDisabled() => unfollow();
+
+    void update_if_new<T>(ref T shown, T value, bool forceUpdate)
+    {
+        if (EqualityComparer<T>.Default.Equals(shown, value))
+            return;
+
+        shown = value;
+        UpdateInstances(forceUpdate);
+    }
 
     void follow()
     {
