@@ -5,6 +5,7 @@ using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Text;
+using Kelvo.Game;
 using Kelvo.Tests.Files;
 
 namespace Kelvo.Tests.Animation;
@@ -22,7 +23,7 @@ public class AnimationFileTests
         {
             var node = MakeNode(world, "animated", null);
             foreach (var name in names)
-                MakeNode(world, "one of many", name.Split('/').Aggregate(node, (parent, part) => parent.Children.FirstOrDefault(child => child.Name == part) ?? MakeNode(world, part, parent)));
+                MakeNode(world, "one of many", name.Split('/').Aggregate(node, (parent, part) => parent.Find(part) ?? MakeNode(world, part, parent)));
             node.MoveTo(world.Scenes.Active);
 
             var animator = node.Add(new Animator { States = address["Animations/".Length..] });
@@ -54,6 +55,7 @@ public class AnimationFileTests
         node.Add(new Bulbs());
         node.Add(new CrossFade());
         node.Add(new Label());
+        node.Add(new STAGE_GREYSCALE());
         return node;
     }
 
