@@ -100,6 +100,11 @@ public class ShopMenuTests : PlayedMenus
         var smallest = Offered()[0].button!.Node;
         Click(smallest);
         Click(smallest);
+
+        // Nobody who has paid can go before they have got it.
+        Click(GetMore.Node.Find("close")!);
+        Step(60);
+        Assert.Equal(1, ended);
         WaitUntil(() => !KELVO_SHOP_MORE_POPUP.is_showing);
         Assert.Equal((2, 0, NewcomersCash + 9_000), (ended, Owned(CURRENCIES.GOLD_ID), Owned(CURRENCIES.CASH_ID)));
         Assert.Equal(STATE.MAIN_MENU, current_state);

@@ -47,6 +47,16 @@ public class SpecialOfferTests : PlayedMenus
         WaitUntil(() => !Offers.Any());
     }
 
+    [Fact]
+    public void An_offer_does_not_stay_before_the_player_when_its_time_is_over()
+    {
+        OpenOnFirstDay(finalsPlayed: 1);
+        WaitUntil(() => Offer.is_popup_active);
+        Host.Now += TimeSpan.FromDays(2);
+        WaitUntil(() => !Offer.is_popup_active);
+        Assert.Empty(Errors);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

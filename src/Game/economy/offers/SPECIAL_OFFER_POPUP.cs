@@ -18,6 +18,7 @@ public partial class SPECIAL_OFFER_POPUP : F2P_POPUP
 
     static readonly SHARED<SPECIAL_OFFER_POPUP?> instance = new();
 
+    SHOP_LISTING? offer;
     Action? done;
     Action? declined;
 
@@ -47,6 +48,12 @@ public partial class SPECIAL_OFFER_POPUP : F2P_POPUP
         instance.value = this;
     }
 
+    protected override void OnEnabled()
+    {
+        if (BACKEND_MANAGER.is_valid)
+            STORE_MANAGER.listen(this, normal_store_ref.Id, on_normal_store_updated);
+    }
+
     protected override void OnDestroyed()
     {
         if (instance.value == this)
@@ -60,7 +67,7 @@ public partial class SPECIAL_OFFER_POPUP : F2P_POPUP
         if (ADDRESSABLE_CACHE.instantiate(listing.listing!.shop_prefab, tiles_parent) is not { } node || node.Get<ISHOP_TILE>() is not { } tile)
             return;
 
-        (done, declined) = (succeeded, new_declined);
+        (offer, done, declined) = (listing, succeeded, new_declined);
         title_label.Text = F2P_UTILITIES.get_localized_string(listing.listing.get_name_text_id());
         node.Placement.Stretch();
         node.Get<Animator>()?.Play(NARROW_ANIM);
@@ -68,6 +75,13 @@ public partial class SPECIAL_OFFER_POPUP : F2P_POPUP
         tile.setup(listing, hide_blue_banner: false);
         close_button.Interactable = true;
         show();
+    }
+
+    // Its time may be over while the player looks at it.
+    void on_normal_store_updated()
+    {
+        if (offer != null && STORE_MANAGER.get_listing(new(offer.listing!.Id)) == null)
+            close_button_pressed();
     }
 
     void on_purchase_started() => close_button.Interactable = false;

@@ -36,6 +36,9 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
     /// <summary>From a request until the popup is told to go. Another request meanwhile has it come back with something else.</summary>
     bool should_reshow;
 
+    /// <summary>Whoever leaves too early would see nothing of what they have paid for, and buy it again.</summary>
+    bool is_buying;
+
     public static bool already_loaded => instance.value != null;
 
     public static bool is_showing => instance.value is { Node.IsActive: true };
@@ -47,11 +50,15 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
             popup.World.MainThread.Forget(popup.show(currency, purchase, amount_needed, done));
     }
 
-    public void close_button_pressed() => hide();
+    public void close_button_pressed()
+    {
+        if (!is_buying)
+            hide();
+    }
 
     public override void hide()
     {
-        should_reshow = false;
+        should_reshow = is_buying = false;
         base.hide();
     }
 

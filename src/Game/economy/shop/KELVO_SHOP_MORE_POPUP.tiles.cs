@@ -108,7 +108,7 @@ public partial class KELVO_SHOP_MORE_POPUP
         node.Placement.Stretch();
         node.Get<Animator>()?.Play(listing == choice.best_value ? BEST_ANIM : NARROW_ANIM);
         tile.setup(listing, hide_blue_banner: true);
-        tile.init_callbacks(hide, hide, hide, null);
+        tile.init_callbacks(hide, hide, hide, () => is_buying = true);
     }
 
     static int get_amount(SHOP_LISTING listing) => listing.listing!.offer.obtainCurrency[0].amount;
