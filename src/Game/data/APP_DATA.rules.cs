@@ -46,6 +46,15 @@ public partial class APP_DATA
         final_prowle_started = false;
     }
 
+    /// <summary>Forgets what the last player had paid for, chosen and seen. The settings belong to the computer.</summary>
+    public void reset_for_next_player()
+    {
+        reset_game_states();
+        stage_listing_ref_id = "";
+        energy_multiplier = 0;
+        events_data = [];
+    }
+
     public void reset_for_deleted_account()
     {
         player_age = NO_AGE_SET;

@@ -89,8 +89,7 @@ public partial class BACKEND_MANAGER
 
         if (has_changed)
         {
-            // What the other player has paid for can't be gone on with.
-            app_data.reset_game_states();
+            app_data.reset_for_next_player();
             store_new_user(player_signed_in, player_xp: 0);
             update_subscriptions_for_current_player();
             log_token(reason, use_context: true);

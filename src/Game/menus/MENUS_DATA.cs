@@ -150,6 +150,9 @@ public sealed class MENUS_DATA
         if (!is_new && !MENUS_SCENE.force_backend_sync.value && user_id == current_user_id)
             return;
 
+        if (user_id != current_user_id)
+            LEADERBOARDS_MANAGER.forget();
+
         await ACHIEVEMENT_MANAGER.init();
         await REWARD_CLAIM.finish_kept();
         await MILESTONE_MANAGER.subscribe_to_milestone_events(links.milestone_so);

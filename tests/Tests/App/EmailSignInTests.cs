@@ -5,12 +5,7 @@ namespace Kelvo.Tests.App;
 
 public sealed class EmailSignInTests : IDisposable
 {
-    const string Address = "someone@example.org";
-    const string Password = "let me in";
-
     readonly PlayedGame game = PlayedGame.OnANewMachine();
-
-    long PlayerId => game.Connection.Session.User.Id;
 
     public void Dispose() => game.Dispose();
 
@@ -18,15 +13,15 @@ public sealed class EmailSignInTests : IDisposable
     public void A_new_address_is_given_to_the_account_if_the_player_wants_that()
     {
         game.Press("Good");
-        SignIn(Password);
+        SignIn();
         game.MakesTrouble = true;
         game.Press("Not yet");
         Assert.False(game.Connection.Session.User.HasEmail);
 
-        SignIn(Password, isAddressThere: true);
+        SignIn(isAddressThere: true);
         game.Press("Please do");
         game.Press("Sit down");
-        Assert.Equal(Address, game.Connection.Session.User.Email);
+        Assert.Equal(PlayedGame.Address, game.Connection.Session.User.Email);
     }
 
     [Theory]
@@ -36,19 +31,19 @@ public sealed class EmailSignInTests : IDisposable
     {
         game.Press("Good");
         game.WaitFor("Play as a guest");
-        var (first, second) = (PlayerId, PlayAsSomebodyNew());
+        var (first, second) = (game.PlayerId, PlayAsSomebodyNew());
 
         SignIn("let me out");
         game.MakesTrouble = true;
         game.Press("All right");
-        Assert.Equal(second, PlayerId);
+        Assert.Equal(second, game.PlayerId);
 
-        SignIn(Password, isAddressThere: true);
+        SignIn(isAddressThere: true);
         game.Press(answer);
         if (!goesBack)
             game.Press("Play as a guest");
         game.Press("Sit down");
-        Assert.Equal(goesBack ? first : second, PlayerId);
+        Assert.Equal(goesBack ? first : second, game.PlayerId);
     }
 
     [Fact]
@@ -56,32 +51,29 @@ public sealed class EmailSignInTests : IDisposable
     {
         game.Press("Good");
         game.MakesTrouble = game.Connection.IsDown = true;
-        SignIn(Password);
+        SignIn();
         game.WaitFor("Waiting for the connection");
 
         game.Connection.IsDown = false;
         game.Press("Play as a guest");
     }
 
-    void SignIn(string password, bool isAddressThere = false)
+    void SignIn(string password = PlayedGame.Password, bool isAddressThere = false)
     {
         game.Press("Sign in with e-mail");
-        if (!isAddressThere)
-            game.Type("E-mail address", Address);
-        game.Type("Password", password);
-        game.Press("Continue");
+        game.ShowWayBack(password, isAddressThere: isAddressThere);
     }
 
     long PlayAsSomebodyNew()
     {
         var accounts = game.Connection.Accounts;
-        Finish(accounts.RegisterEmail(Address, Password));
+        Finish(accounts.RegisterEmail(PlayedGame.Address, PlayedGame.Password));
         var token = accounts.CreateUser();
         Finish(token);
         Finish(game.Connection.Session.Apply(token.Result));
         game.StartAgain();
         game.WaitFor("Play as a guest");
-        return PlayerId;
+        return game.PlayerId;
     }
 
     void Finish(Task task)

@@ -46,6 +46,17 @@ public class LEADERBOARDS_MANAGER
 
     public static LEADERBOARDS_MANAGER get() => instance.value ??= new();
 
+    /// <summary>To be called when somebody else plays: they have boards of their own.</summary>
+    public static void forget()
+    {
+        if (instance.value is not { } boards)
+            return;
+
+        ONE_SECOND_TIMER.one_second_timer_triggered.remove(boards.fetch_if_week_ends);
+        KELVO_SAVE_MANAGER.subscribed_values_updated.remove(boards.fetch_if_league_opens);
+        instance.value = null;
+    }
+
     /// <summary>Does nothing while it is done already.</summary>
     public async Task get_leaderboards()
     {
