@@ -20,6 +20,13 @@ sealed class OutsideServices : I_SOCIAL_NETWORK, I_GAMES_SERVICE
 
     public bool IsLoggedIn { get; private set; }
 
+    /// <summary>What it answers to questions about other things than the player's profile.</summary>
+    public Dictionary<string, string> Pages { get; } = [];
+
+    public List<(string Message, string To)> SentRequests { get; } = [];
+
+    public string application_id => "this game";
+
     public bool is_initialised { get; private set; }
 
     public bool is_logged_in => IsLoggedIn;
@@ -49,7 +56,7 @@ sealed class OutsideServices : I_SOCIAL_NETWORK, I_GAMES_SERVICE
 
     public void log_in_with_read_permissions(IReadOnlyList<string> permissions, Action<I_SOCIAL_NETWORK.RESULT> answer)
     {
-        Assert.Equal(["public_profile", "email"], permissions);
+        Assert.Equal(["public_profile", "email"], permissions.Take(2));
         Answer(() =>
         {
             IsLoggedIn = !Refuses;
@@ -62,7 +69,19 @@ sealed class OutsideServices : I_SOCIAL_NETWORK, I_GAMES_SERVICE
     public void get(string query, Action<I_SOCIAL_NETWORK.RESULT> answer)
     {
         const string Profile = """{ "first_name": " Ada ", "last_name": "King", "picture": { "data": { "url": "https://example.org/ada.png" } } }""";
-        Answer(() => answer(new("", cancelled: false, Profile, JsonNode.Parse(Profile)!.AsObject())));
+        var text = Pages.GetValueOrDefault(query, Profile);
+        Answer(() => answer(new("", cancelled: false, text, JsonNode.Parse(text)!.AsObject())));
+    }
+
+    public void delete(string path, Action<I_SOCIAL_NETWORK.RESULT> answer)
+    {
+    }
+
+    public void send_app_request(string title, string message, IReadOnlyList<string> to, Action<I_SOCIAL_NETWORK.RESULT> answer)
+    {
+        SentRequests.Add((message, string.Join(' ', to)));
+        const string Sent = """{ "request": "7", "to": ["bea", "cem"] }""";
+        Answer(() => answer(Refuses ? new("no", cancelled: false, "") : new("", cancelled: false, Sent, JsonNode.Parse(Sent)!.AsObject())));
     }
 
     public void initialise(bool debug_log)

@@ -39,12 +39,9 @@ public class F2P_FACEBOOK_MANAGER(I_SOCIAL_NETWORK network) : OUR_FACEBOOK_MANAG
         if (!process_result(result))
             return "";
 
-        var last_name = read("last_name");
-        return $"{read("first_name")} {last_name[..Math.Min(1, last_name.Length)]}".Trim();
-
-        string read(string key) => result.content?[key]?.ToString().Trim() ?? "";
+        var last_name = result.read("last_name").Trim();
+        return $"{result.read("first_name").Trim()} {last_name[..Math.Min(1, last_name.Length)]}".Trim();
     }
 
-    static string get_profile_picture(RESULT result) =>
-        process_result(result) ? result.content?["picture"]?["data"]?["url"]?.ToString() ?? "" : "";
+    static string get_profile_picture(RESULT result) => process_result(result) ? result.read("picture", "data", "url") : "";
 }

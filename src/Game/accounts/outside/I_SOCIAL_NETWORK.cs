@@ -27,6 +27,27 @@ public interface I_SOCIAL_NETWORK
 
     void get(string query, Action<RESULT> answer);
 
+    void delete(string path, Action<RESULT> answer);
+
+    /// <summary>Has the network ask others for the player.</summary>
+    /// <param name="to">Whom; without anybody the player chooses among those who don't play yet.</param>
+    void send_app_request(string title, string message, IReadOnlyList<string> to, Action<RESULT> answer);
+
+    /// <summary>This game, as the network knows it.</summary>
+    string application_id { get; }
+
     /// <param name="content">What the raw text says, where it is an object.</param>
-    record RESULT(string error, bool cancelled, string raw_result, JsonObject? content = null);
+    record RESULT(string error, bool cancelled, string raw_result, JsonObject? content = null)
+    {
+        public string read(params ReadOnlySpan<string> path) => I_SOCIAL_NETWORK.read(content, path);
+    }
+
+    /// <summary>The text at this place. Empty when there is none, whatever else stands there.</summary>
+    static string read(JsonNode? node, params ReadOnlySpan<string> path)
+    {
+        foreach (var key in path)
+            node = (node as JsonObject)?[key];
+
+        return node is JsonValue value ? value.ToString() : "";
+    }
 }

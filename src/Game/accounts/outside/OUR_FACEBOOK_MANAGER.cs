@@ -4,11 +4,11 @@ namespace Kelvo.Game;
 
 public delegate void FACEBOOK_LOGIN_COMPLETE();
 
-/// <summary>Leads the player into the social network. There is none where nobody has set <see cref="platform"/>.</summary>
-public abstract class OUR_FACEBOOK_MANAGER(I_SOCIAL_NETWORK network)
-{
-    static readonly string[] log_in_permissions = ["public_profile", "email"];
+public delegate void FACEBOOK_LOGOUT_COMPLETE();
 
+/// <summary>Leads the player into the social network. There is none where nobody has set <see cref="platform"/>.</summary>
+public partial class OUR_FACEBOOK_MANAGER(I_SOCIAL_NETWORK network)
+{
     /// <summary>Set before the game starts.</summary>
     public static readonly SHARED<I_SOCIAL_NETWORK?> platform = new();
 
@@ -16,6 +16,8 @@ public abstract class OUR_FACEBOOK_MANAGER(I_SOCIAL_NETWORK network)
 
     /// <summary>Also for a player who is still logged in from an earlier run.</summary>
     public static readonly SIGNAL<FACEBOOK_LOGIN_COMPLETE> facebook_login_complete = new() { may_go_unheard = true };
+
+    public static readonly SIGNAL<FACEBOOK_LOGOUT_COMPLETE> facebook_logout_complete = new() { may_go_unheard = true };
 
     protected I_SOCIAL_NETWORK network { get; } = network;
 
@@ -36,21 +38,39 @@ public abstract class OUR_FACEBOOK_MANAGER(I_SOCIAL_NETWORK network)
             network.init(on_init_complete, on_move_to_bg);
     }
 
-    public void try_to_log_in() => network.log_in_with_read_permissions(log_in_permissions, try_to_log_in_callback);
+    public void try_to_log_in() => network.log_in_with_read_permissions(get_log_in_permissions(), try_to_log_in_callback);
 
     public void log_out()
     {
-        if (is_logged_in)
-            network.log_out();
+        if (!is_logged_in)
+            return;
+
+        network.log_out();
+        friends_using_app.Clear();
+        requests_manager?.reset();
+        facebook_logout_complete.raise?.Invoke();
     }
 
-    protected abstract void try_to_log_in_callback(RESULT result);
+    protected virtual IReadOnlyList<string> get_log_in_permissions() => ["public_profile", "email"];
 
-    protected static void login_complete() => facebook_login_complete.raise?.Invoke();
+    protected virtual void try_to_log_in_callback(RESULT result)
+    {
+        if (process_result(result) && is_logged_in)
+            login_complete();
+    }
+
+    protected void login_complete()
+    {
+        facebook_login_complete.raise?.Invoke();
+        init_fb_friends();
+
+        if (requests_manager_enabled())
+            create_requests_manager();
+    }
 
     protected static bool process_result(RESULT result) => result is { error: "", raw_result: not "" } && !result_was_cancelled(result);
 
-    static bool result_was_cancelled(RESULT result) => result.cancelled || result.content?["completionGesture"]?.ToString() == "cancel";
+    protected static bool result_was_cancelled(RESULT result) => result.cancelled || result.read("completionGesture") == "cancel";
 
     void on_init_complete()
     {
