@@ -40,10 +40,29 @@ public class ShopMenuTests : PlayedMenus
         Assert.True(offset > 0);
 
         Give(account => account.Wallet.Add(CURRENCIES.HIGH_ROLLER_CASE_ID, 1_000));
-        WaitUntil(() => Cases.content.Children.Any(row => row.Get<ISHOP_TILE>()?.get_listing()?.listing?.Id == "listings.high_roller_case_coin"));
+        WaitUntil(() => SoldIn(Cases).Contains("listings.high_roller_case_coin"));
         Assert.Equal((offset, tile), (Cases.scroll_rect.Offset.Y, TileOf(Cases, "cash_case_gold")));
         Assert.Equal(1, Cases.get_breadcrumb_count());
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Whoever_reaches_the_level_of_red_stars_finds_their_case_at_once()
+    {
+        const int XpOfThatLevel = 114_960;
+        const string RedStarCase = "listings.red_star_case_gold";
+
+        OpenMenusAsOldHand(() => Give(account =>
+        {
+            var prowler = account.Items.Add("items.prowlers.Drusk");
+            prowler.Set(PROWLER_CONTENT.LEVEL_KEY, 1);
+            prowler.Set(PROWLER_CONTENT.STARS_KEY, 1);
+            account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, XpOfThatLevel - 1);
+        }));
+        Assert.DoesNotContain(RedStarCase, SoldIn(Cases));
+
+        Give(account => account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, 1));
+        WaitUntil(() => SoldIn(Cases).Contains(RedStarCase));
     }
 
     /// <summary>The answer can get lost, and the store tells what is left before it comes.</summary>
@@ -72,7 +91,7 @@ public class ShopMenuTests : PlayedMenus
                 (Owned(CURRENCIES.GOLD_ID), Owned(CURRENCIES.CASH_ID)));
         }
 
-        Assert.DoesNotContain(Bank.content.Children, row => row.Get<ISHOP_TILE>()?.get_listing()?.listing?.Id == "listings.gold_for_cash_A");
+        Assert.DoesNotContain("listings.gold_for_cash_A", SoldIn(Bank));
     }
 
     [Fact]
@@ -194,6 +213,8 @@ public class ShopMenuTests : PlayedMenus
     }
 
     static IReadOnlyList<PURCHASE_LISTING_BUTTON> Offered() => [.. GetMore.tiles_parent.Node.GetAllBelow<PURCHASE_LISTING_BUTTON>()];
+
+    static IEnumerable<string> SoldIn(SHOP_TAB tab) => tab.content.Children.Select(row => row.Get<ISHOP_TILE>()?.get_listing()?.listing?.Id).OfType<string>();
 
     static Node TileOf(SHOP_TAB tab, string listing) =>
         tab.content.Children.Single(row => row.Get<ISHOP_TILE>()?.get_listing()?.listing?.Id == "listings." + listing);

@@ -22,6 +22,9 @@ public partial class SHOP_TAB : Component
     /// <summary>By the id of the section or listing.</summary>
     Dictionary<string, Node> rows = [];
 
+    /// <summary>As the page was built. The store sells their cases to everybody.</summary>
+    bool has_red_stars;
+
     IEnumerable<(Node node, ISHOP_TILE tile)> tiles =>
         from node in content.Children
         let tile = node.Get<ISHOP_TILE>()
@@ -32,12 +35,23 @@ public partial class SHOP_TAB : Component
     public int get_breadcrumb_count() => tiles.Sum(row => row.tile.get_breadcrumb_count());
 
     /// <summary>Once, before the page is shown.</summary>
-    public void Init() => STORE_MANAGER.listen_always(this, store.Id, rebuild);
+    public void Init()
+    {
+        STORE_MANAGER.listen_always(this, store.Id, rebuild);
+        PROWLER_COLLECTION_MANAGER.collection_updated.listen_always(this, on_collection_updated);
+    }
+
+    void on_collection_updated()
+    {
+        if (has_red_stars != PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player())
+            rebuild();
+    }
 
     void rebuild()
     {
         var old_rows = rows;
         rows = [];
+        has_red_stars = PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player();
         SHOP_SECTION_CONTENT? last_section = null;
 
         foreach (var listing in get_listings())
@@ -79,7 +93,6 @@ public partial class SHOP_TAB : Component
     {
         var level = STAGE_DATA.get_player_level_from_player_xp(KELVO_SAVE_MANAGER.get().player_xp);
         var stage = STAGE_DATA.get_stage_for_level(level);
-        var has_red_stars = PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player();
 
         return (STORE_MANAGER.get_listings(store.Id) ?? [])
             .Where(listing => sections.Contains(new(listing.section!.Id)) && (is_special_offer(listing) || is_for_player(listing.listing!)))
