@@ -34,6 +34,7 @@ ListBenchmarks.Run();
 CollectionBenchmarks.Run();
 ShopBenchmarks.Run();
 LeagueBenchmarks.Run();
+EventBenchmarks.Run();
 RoundBenchmarks.Run();
 CelebrationBenchmarks.Run();
 MenusBenchmarks.Run();
