@@ -11,7 +11,7 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void Two_people_take_turns_on_one_computer()
     {
-        PlayFirstRound();
+        PlayFirstRound(game);
         var (first, cash) = (game.PlayerId, game.Owned(CURRENCIES.CASH_ID));
 
         game.Press("settings");
@@ -26,7 +26,7 @@ public sealed class SettingsTests : IDisposable
         Assert.NotEqual(first, game.PlayerId);
         Assert.False(game.Connection.Session.User.HasEmail);
 
-        PlayFirstRound();
+        PlayFirstRound(game);
         game.Press("settings");
         game.Press("Sign in with e-mail");
         game.ShowWayBack();
@@ -36,9 +36,37 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void A_crash_while_the_player_signs_out_loses_nothing() => Parallel.For(0, 5, moment =>
+    {
+        using var played = PlayedGame.OnANewMachine();
+        PlayFirstRound(played);
+        var (player, cash) = (played.PlayerId, played.Owned(CURRENCIES.CASH_ID));
+        played.Press("settings");
+        played.Press("Sign in with e-mail");
+        played.ShowWayBack();
+        played.Press("Sign out of e-mail");
+        played.ShowWayBack(ok: "Sign out", isAddressThere: true);
+        played.Wait(seconds: moment * .03);
+
+        played.CrashAndStartAgain();
+        played.GoOnTo("CASH BUILDER");
+        if (played.PlayerId != player)
+        {
+            PlayFirstRound(played);
+            played.Press("settings");
+            played.Press("Sign in with e-mail");
+            played.ShowWayBack();
+            played.Press("That’s me");
+            played.GoOnTo("CASH BUILDER");
+        }
+
+        Assert.Equal((player, cash), (played.PlayerId, played.Owned(CURRENCIES.CASH_ID)));
+    });
+
+    [Fact]
     public void Whoever_forgets_the_way_back_stays()
     {
-        PlayFirstRound();
+        PlayFirstRound(game);
         var player = game.PlayerId;
         game.Press("settings");
         game.Press("Sign in with e-mail");
@@ -59,7 +87,7 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void A_deleted_account_is_followed_by_a_new_one_and_one_that_could_not_be_deleted_goes_on()
     {
-        PlayFirstRound();
+        PlayFirstRound(game);
         var player = game.PlayerId;
         game.Press("settings");
         game.Press("Delete account");
@@ -80,7 +108,7 @@ public sealed class SettingsTests : IDisposable
         Assert.NotEqual(player, game.PlayerId);
     }
 
-    void PlayFirstRound()
+    static void PlayFirstRound(PlayedGame game)
     {
         game.GoOnTo("CASH BUILDER");
         game.PlayCashBuilder(rightShare: .8);
