@@ -62,6 +62,9 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
         show_league_button();
         show_ways_to_events();
         show_stage();
+
+        // Before that, there is enough else to do.
+        UTILITIES.set_object_visible(free_cases, KELVO_SAVE_MANAGER.get().has_played_minimum_final_prowles(1));
     }
 
     /// <summary>Each time that the screen has appeared.</summary>

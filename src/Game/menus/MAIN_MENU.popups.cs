@@ -4,6 +4,8 @@ namespace Kelvo.Game;
 
 public delegate void MAIN_MENU_SHOW_WELCOME_POPUP(Action ok_callback);
 
+public delegate void MAIN_MENU_SHOW_DAILY_REWARDS_POPUP(Action done_callback);
+
 public delegate void MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE(
     TUTORIAL_POPUP tutorial_popup, Action? finished_callback, Action? ignore_callback, int body_value);
 
@@ -12,15 +14,21 @@ public partial class MAIN_MENU
 {
     public TUTORIAL_POPUP tut1_cashbuilder = null!;
     public TUTORIAL_POPUP tut8_the_prowle = null!;
+    public TUTORIAL_POPUP tut32_daily_goals_button = null!;
+    public TUTORIAL_POPUP tut39_free_basic_cases = null!;
     public TUTORIAL_POPUP tut67_energy_multiplier = null!;
+    public TUTORIAL_POPUP tut69_full_house = null!;
     public TUTORIAL_POPUP tut70_ways_to_play = null!;
     public TUTORIAL_POPUP tut73_battlepass_daily_goals = null!;
 
+    public FREE_CASES free_cases = null!;
     public SPECIAL_OFFER_BUTTON_FUNCTIONS special_offer_button_functions = null!;
 
     public static readonly SIGNAL<MAIN_MENU_SHOW_WELCOME_POPUP> show_welcome_popup = new();
 
     public static readonly SIGNAL<MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
+
+    public static readonly SIGNAL<MAIN_MENU_SHOW_DAILY_REWARDS_POPUP> show_daily_rewards_popup = new();
 
     public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> main_menu_show_red_stars_unlocked_popup_delegate = new();
 
@@ -40,8 +48,10 @@ public partial class MAIN_MENU
         lesson(() => tut3_the_prowle, () => can_get_first_prowler),
         lesson(() => tut8_the_prowle, () => has_one_prowler),
         lesson(() => bottom_bar?.tut15_achievements.obj, () => has_one_prowler && is_ready_to_claim(ACHIEVEMENT_ID.ACH2_WIN_PROWLES)),
+        lesson(() => tut32_daily_goals_button, TUTORIAL_DATA.account_past_ftux),
         lesson(() => bottom_bar?.tut24_levelling_up.obj, can_learn_levelling),
         lesson(() => tut70_ways_to_play, () => TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT33A_PLAYER_XP)),
+        lesson(() => tut39_free_basic_cases, () => free_cases.Node.IsActive && FREE_CASES.can_claim()),
 
         // The face in the corner needs no explanation. Who has got this far is ready for what comes once a day.
         when(() => TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT52_PROFILE), () => TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT52_PROFILE)),
@@ -50,7 +60,9 @@ public partial class MAIN_MENU
         lesson(() => tut60_milestones_button, () => events.milestones_active_for_player),
         lesson(() => tut58_events_button, () => events.events_active_for_player && events.calendar_events.Count > 0),
         when(() => ENERGY_COST_BUTTON.can_show_energy_multiplier && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER), explain_energy_multiplier),
+        lesson(() => tut69_full_house, () => DAILY_GOALS_SCREEN.get_full_house()?.is_ready_to_claim() == true),
         lesson(() => tut73_battlepass_daily_goals, () => BATTLE_PASS_MANAGER.get().battle_pass_active_for_player),
+        when(DAILY_REWARDS_POPUP.can_show_popup_automatically, () => show_daily_rewards_popup.raise?.Invoke(go_on_to_special_offer)),
         when(() => knows_enough_for_offers, () => World.MainThread.Forget(show_special_offer())),
     ];
 
@@ -110,6 +122,12 @@ public partial class MAIN_MENU
         KELVO_SAVE_MANAGER.get().has_played_minimum_final_prowles(1)
         && TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT41_LEAGUE_SYSTEM)
         && TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME);
+
+    void go_on_to_special_offer()
+    {
+        if (knows_enough_for_offers)
+            World.MainThread.Forget(show_special_offer());
+    }
 
     async Task show_special_offer()
     {

@@ -153,6 +153,8 @@ public sealed class MENUS_DATA
         if (user_id != current_user_id)
             LEADERBOARDS_MANAGER.forget();
 
+        DAILY_GOALS_SCREEN.register_daily_goal_processor();
+        FREE_CASES.register();
         await ACHIEVEMENT_MANAGER.init();
         await REWARD_CLAIM.finish_kept();
         await MILESTONE_MANAGER.subscribe_to_milestone_events(links.milestone_so);

@@ -8,9 +8,6 @@ public partial class MENUS_SCENE
         foreach (var tab in bottom_bar.obj.Node.GetAllBelow<KELVO_BOTTOM_BAR_BUTTON>(alsoInactive: true))
             UTILITIES.set_object_visible(tab, get_menu_screen_for_state(tab.state) != null);
 
-        foreach (var way in main_menu.obj.Node.GetAllBelow<WAY_TO_SCREEN>(alsoInactive: true))
-            UTILITIES.set_object_visible(way, find_state(way.state) != null && (way.stands_in_for == STATE.INVALID || find_state(way.stands_in_for) == null));
-
         foreach (var button in new[] { top_bar.obj.cash_plus_button, top_bar.obj.gold_plus_button, top_bar.obj.energy_plus_button })
             UTILITIES.set_object_visible(button.obj, get_menu_screen_for_state(STATE.SHOP) != null);
     }

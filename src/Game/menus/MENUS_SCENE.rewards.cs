@@ -26,6 +26,14 @@ public partial class MENUS_SCENE
             World.MainThread.Forget(award_achievement_reward_async(achievement_list_entry));
     }
 
+    // The cases cover the home screen. A last press on them must not start a final round there.
+    void award_free_cases(ACHIEVEMENT_LIST_ENTRY free_cases_entry)
+    {
+        main_menu.obj.tut39_free_basic_cases.hide_popup_immediately();
+        MAIN_MENU.should_delay_final_prowle_pressable.value = true;
+        award_achievement_reward(free_cases_entry);
+    }
+
     async Task award_achievement_reward_async(ACHIEVEMENT_LIST_ENTRY achievement_list_entry)
     {
         var player = KELVO_SAVE_MANAGER.get();
@@ -85,6 +93,7 @@ public partial class MENUS_SCENE
         SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.ACH_AWARDED);
         achievement_list_entry.show_claimed();
         achievements_list.obj.init();
+        daily_goals_screen.obj.init();
         send_task_completed_event(achievement, reward);
         return true;
     }

@@ -26,8 +26,7 @@ namespace Kelvo.Game;
 //         ],
 //     };
 //
-// On the home screen, a button with <WAY_TO_SCREEN state="MAIL"/> stands there as soon as the state does. What is to meet the
-// player there by itself is a line of the steps in MAIN_MENU.popups.cs.
+// What is to meet the player at home by itself is a line of the steps in MAIN_MENU.popups.cs.
 //
 // What leads to another scene, such as a round or the map, has a state but no row: see states_without_screen.
 public partial class MENUS_SCENE
@@ -142,6 +141,21 @@ public partial class MENUS_SCENE
         },
     };
 
+    public MENUS_ROW<DAILY_GOALS_SCREEN> daily_goals_screen = new("Menus/DailyGoals")
+    {
+        states =
+        [
+            new(STATE.DAILY_GOALS)
+            {
+                is_calm = true,
+                tab = STATE.INVALID,
+                back_state = STATE.MAIN_MENU,
+                entered = menus => menus.daily_goals_screen.obj.init(),
+            },
+        ],
+        listen = menus => FREE_CASES.collect_free_cases_reward_delegate.listen(menus, menus.award_free_cases),
+    };
+
     public MENUS_ROW<BATTLE_PASS_MENU> battle_pass_menu = new("Menus/Pass")
     {
         states =
@@ -150,7 +164,7 @@ public partial class MENUS_SCENE
             {
                 is_calm = true,
                 tab = STATE.INVALID,
-                back_state = STATE.MAIN_MENU,
+                back_state = STATE.DAILY_GOALS,
                 entered = menus => menus.battle_pass_menu.obj.init(menus.premium_battle_pass_popup.obj),
             },
         ],
@@ -267,6 +281,15 @@ public partial class MENUS_SCENE
         {
             CURRENCY_DISPLAY.show_buy_energy_popup.listen(menus, () => menus.buy_energy_popup.obj.show_popup());
             PURCHASE_LISTING_MICROSERVICE_BUTTON.show_buy_energy_popup.listen(menus, () => menus.buy_energy_popup.obj.show_popup());
+        },
+    };
+
+    public MENUS_ROW<DAILY_REWARDS_POPUP> daily_rewards_popup = new("Popups/DailyRewards")
+    {
+        listen = menus =>
+        {
+            MAIN_MENU.show_daily_rewards_popup.listen(menus, done => menus.daily_rewards_popup.obj.show(done));
+            DAILY_REWARDS_POPUP.show_player_level_up_popup.listen(menus, menus.show_player_level_up_popup);
         },
     };
 

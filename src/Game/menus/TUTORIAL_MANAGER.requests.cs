@@ -14,6 +14,7 @@ public partial class TUTORIAL_MANAGER
         STAGE_SELECTION.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         KELVO_ACHIEVEMENTS_LIST.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         KELVO_ACHIEVEMENTS_LIST.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
+        DAILY_GOALS_SCREEN.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         PROWLER_READY_POPUP.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);
         PROWLER_READY_POPUP.dismiss_tutorial_popup_delegate.listen(this, dismiss_tutorial_popup);
         ONE_QUESTION_SHOOTOUT.show_tutorial_popup_delegate.listen(this, show_tutorial_popup);

@@ -7,14 +7,5 @@ public class ACHIEVEMENT_BREADCRUMB : Component
 
     public void set_indicator(int amount) => indicator.setup(amount, INDICATOR.DEFAULT_CATEGORY);
 
-    protected override void OnEnabled()
-    {
-        ACHIEVEMENT_MANAGER.achievement_manager_inited_delegate.listen(this, recount);
-        ACHIEVEMENT.achievement_ready_to_claim_state_changed_delegate.listen(this, _ => recount());
-        recount();
-    }
-
-    void recount() => set_indicator(ACHIEVEMENT_MANAGER.is_inited
-        ? ACHIEVEMENT_MANAGER.get().get_num_achievements_ready_to_claim(ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE.ACHIEVEMENT)
-        : 0);
+    protected override void OnEnabled() => DAILY_GOALS_SCREEN.achievement_claimable_count_change_delegate.listen(this, set_indicator);
 }

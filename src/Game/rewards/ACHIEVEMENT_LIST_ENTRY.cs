@@ -30,13 +30,15 @@ public class ACHIEVEMENT_LIST_ENTRY : Component
     public string incomplete_trigger = "";
 
     int num_active_slots;
-    bool is_claiming;
 
     public static readonly SIGNAL<ACHIEVEMENT_COLLECT_REWARD_DELEGATE> collect_reward_delegate = new();
 
     public static readonly SIGNAL<ACHIEVEMENT_GO_BUTTON_PRESSED_DELEGATE> go_button_pressed_delegate = new();
 
     public ACHIEVEMENT achievement { get; private set; } = null!;
+
+    /// <summary>From the press until the row shows what is next, or the same again.</summary>
+    public bool is_claiming { get; private set; }
 
     public virtual void init(ACHIEVEMENT new_achievement)
     {

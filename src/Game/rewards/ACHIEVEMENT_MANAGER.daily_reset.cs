@@ -17,9 +17,14 @@ public partial class ACHIEVEMENT_MANAGER
 
     static void check_daily_goal_expiration()
     {
-        var has_document = F2P_SAVE_MANAGER.is_valid && F2P_SAVE_MANAGER.get().has_loaded_user_data;
+        if (!F2P_SAVE_MANAGER.is_valid || !F2P_SAVE_MANAGER.get().has_loaded_user_data)
+            return;
 
-        if (has_document && F2P_SAVE_MANAGER.get().user_data.daily_goals_last_reset < get_epoch_at_midnight())
+        // A clock that was ahead once must not keep the next days from beginning.
+        var user_data = F2P_SAVE_MANAGER.get().user_data;
+        user_data.daily_goals_last_reset = Math.Min(user_data.daily_goals_last_reset, get_server_synced_epoch());
+
+        if (user_data.daily_goals_last_reset < get_epoch_at_midnight())
             get().reset_daily_goals();
     }
 

@@ -12,7 +12,7 @@ public class AbsenceTests : PlayedMenus
     static int NumPopups => new[] { F2P_POPUP.any_active_popup, GENERIC_POPUP.any_active_popup, TUTORIAL_MANAGER.any_active_popup }.Count(isOpen => isOpen);
 
     [Theory]
-    [InlineData(1, 1)]
+    [InlineData(1, 2)]
     [InlineData(7, 3)]
     [InlineData(30, 3)]
     public void Whoever_was_away_is_told_what_is_new_one_thing_after_the_other_and_can_then_play(int days, int mostPopups)

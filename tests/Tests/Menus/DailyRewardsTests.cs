@@ -1,12 +1,20 @@
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
+using Kelvo.Model.Content;
+using static Kelvo.Model.Cloud.DAILY_REWARDS_RESPONSE;
 
 namespace Kelvo.Tests.Menus;
 
 /// <summary>The present of the day, from the first look at the clock to the last day of the week.</summary>
 public class DailyRewardsTests : PlayedMenus
 {
-    static DAILY_REWARDS_RESPONSE.CALENDAR Calendar => GAMEPLAY_DATA.daily_rewards_response.value!.calendars.Single();
+    public DailyRewardsTests() => PresentOfTheDayWaits = true;
+
+    static DAILY_REWARDS_POPUP Popup => Menus.daily_rewards_popup.obj;
+
+    static CALENDAR Calendar => GAMEPLAY_DATA.daily_rewards_response.value!.calendars.Single();
+
+    static (long Cash, long Gold) Wallet => (SaveManager.player_cash, SaveManager.player_gold);
 
     [Theory]
     [InlineData(0, false)]
@@ -21,4 +29,82 @@ public class DailyRewardsTests : PlayedMenus
         Host.Now += TimeSpan.FromDays(days);
         Assert.Equal(isDue, DAILY_REWARDS_POPUP.should_claim_daily_rewards());
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_day_is_paid_once_and_counted_at_the_press_or_when_the_popup_is_left(int lostReplies)
+    {
+        OpenMenusAsOldHand();
+        WaitForPopup();
+        var (cash, gold) = Wallet;
+        Backend.LostReplies = lostReplies;
+        Click(Popup.collect_button.Node);
+        Click(Popup.collect_button.Node);
+        Assert.Equal((cash + 9_000, gold), Wallet);
+        WaitUntil(() => !Popup.is_popup_active);
+        Step(60);
+        Assert.Equal((cash + 9_000, gold), Wallet);
+
+        GoHome();
+        Step(60);
+        Assert.False(Popup.is_popup_active);
+
+        Host.Now += TimeSpan.FromDays(1);
+        GoHome();
+        WaitForPopup();
+        Click(Popup.close_button.Node);
+        WaitUntil(() => !Popup.is_popup_active);
+        Step(60);
+        Assert.Equal((cash + 9_000, gold + 100), Wallet);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void At_midnight_an_open_calendar_goes_on_to_the_next_day()
+    {
+        Host.Now = new(2026, 12, 31, 23, 59, 50, TimeSpan.Zero);
+        OpenMenusAsOldHand();
+        WaitForPopup();
+        var (cash, gold) = Wallet;
+
+        WaitUntil(() => Calendar.num_days_claimed == 2 && Popup.collect_button.Interactable);
+        Click(Popup.collect_button.Node);
+        WaitUntil(() => !Popup.is_popup_active);
+        Step(60);
+        Assert.Equal((cash + 9_000, gold + 100), Wallet);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Of_several_calendars_those_with_something_to_collect_come_one_after_the_other()
+    {
+        PresentOfTheDayWaits = false;
+        OpenMenusAsOldHand();
+        var isDone = false;
+        GAMEPLAY_DATA.daily_rewards_response.value = new() { calendars = [Make("CALENDAR_TODAY", true), Make("GOAL_GO", false), Make("CALENDAR_COLLECT", true)] };
+        Popup.show(() => isDone = true);
+        Step(60);
+        Assert.True(Popup.tabs_container.IsActive);
+        Assert.Equal("Today", Popup.calendar_title_label.Text);
+
+        Click(Popup.collect_button.Node);
+        WaitUntil(() => Popup.calendar_title_label.Text == "Collect");
+        Assert.False(isDone);
+        Click(Popup.collect_button.Node);
+        WaitUntil(() => isDone);
+        Assert.False(Popup.is_popup_active);
+
+        static CALENDAR Make(string title, bool isNew) => new()
+        {
+            title_text_id_and_args = [title],
+            tab_text_id_and_args = [title],
+            description_text_id_and_args = [title],
+            num_days_claimed = 1,
+            just_claimed = isNew,
+            days = [new(CURRENCIES.CASH_ID, 1, CALENDAR.DAY.RARITY.COMMON)],
+        };
+    }
+
+    void WaitForPopup() => WaitUntil(() => Popup.is_popup_active && Popup.collect_button.Interactable && Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
 }

@@ -32,7 +32,9 @@ public class EventsTests : PlayedMenus
 
     static IEnumerable<EVENT_STATUS> Shown => MILESTONE_MANAGER.get().calendar_events.Select(view => view.event_status);
 
-    static int HomeBadge => Menus.bottom_bar.obj.find_button(MENUS_SCENE.STATE.MAIN_MENU)!.Node.GetBelow<HOME_BREADCRUMBS>(alsoInactive: true)!.indicator.get_count();
+    /// <summary>Without what the goals of the day add to it.</summary>
+    static int HomeBadge =>
+        Menus.bottom_bar.obj.find_button(MENUS_SCENE.STATE.MAIN_MENU)!.Node.GetBelow<HOME_BREADCRUMBS>(alsoInactive: true)!.indicator.get_count() - DAILY_GOALS_SCREEN.get_claimable_count();
 
     [Fact]
     public void An_event_is_announced_begins_and_ends_in_an_open_game()

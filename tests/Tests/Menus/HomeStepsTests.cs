@@ -1,5 +1,6 @@
 using Kelvo.Game;
 using Kelvo.Model.Backend;
+using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Menus;
 
@@ -48,9 +49,11 @@ public class HomeStepsTests : PlayedMenus
     {
         OpenMenusAsOldHand();
         var badge = Menus.bottom_bar.obj.Node.GetBelow<HOME_BREADCRUMBS>()!.indicator;
-        Assert.False(badge.Node.IsActive);
+        var goals = ACHIEVEMENT_MANAGER.get();
 
-        HOME_BREADCRUMBS.set_daily_goal_indicator(2);
+        // The energy of the morning waits.
+        Assert.Equal("1", badge.text!.Text);
+        goals.get_achievement(ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY).increment_progress();
         HOME_BREADCRUMBS.set_events_indicator(3);
         HOME_BREADCRUMBS.set_milestones_indicator(1);
         Assert.Equal(("6", true), (badge.text!.Text, badge.Node.IsActive));
@@ -60,6 +63,12 @@ public class HomeStepsTests : PlayedMenus
         HOME_BREADCRUMBS.set_milestones_indicator(2);
         Menus.bottom_bar.obj.Node.SetActive(true);
         Assert.Equal(7, badge.get_count());
+
+        HOME_BREADCRUMBS.set_events_indicator(0);
+        HOME_BREADCRUMBS.set_milestones_indicator(0);
+        goals.get_achievement(ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY).on_reward_claimed();
+        goals.get_achievement(ACHIEVEMENT_ID.ENERGY1_TIMED_REWARD).on_reward_claimed();
+        Assert.False(badge.Node.IsActive);
     }
 
     [Fact]

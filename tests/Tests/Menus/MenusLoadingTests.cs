@@ -12,6 +12,7 @@ public class MenusLoadingTests : PlayedMenus
         StartSession();
         Finish(BACKEND_MANAGER.get().get_api_async());
         Backend.Failures = 3;
+        PresentOfTheDayWaits = true;
 
         OpenSignedIn();
 

@@ -131,7 +131,9 @@ public class PassTests : PlayedMenus
             account.Wallet.Add(CURRENCIES.GOLD_ID, 2 * PremiumPrice);
             account.Wallet.Add(CURRENCIES.BATTLE_PASS_TOKEN_ID, tokens);
         }));
-        Click(Home.Node.Find("pass")!.Find("open")!.Find("button")!);
+        Click(Home.Node.Find("goals")!.Find("button")!);
+        WaitUntil(() => Menus.daily_goals_screen.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Click(Menus.daily_goals_screen.obj.battle_pass_game_object.Find("open")!);
         WaitUntil(() => Pass.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
     }
 }

@@ -17,6 +17,9 @@ public abstract class PlayedMenus : SessionTest
             World.Files.Build(scene);
     };
 
+    /// <summary>Most players of these tests have had it, so that it isn't the first thing they see.</summary>
+    protected bool PresentOfTheDayWaits { get; set; }
+
     /// <summary>The round that the menus have made room for.</summary>
     protected string Round { get; private set; } = "";
 
@@ -60,6 +63,9 @@ public abstract class PlayedMenus : SessionTest
         TUTORIAL_DATA.init();
         World.Scenes.Keep(World.Files.Create("Tutorials"));
         World.Scenes.Kept.Roots[0].Add<ONE_SECOND_TIMER>();
+
+        if (!PresentOfTheDayWaits)
+            Give(account => PresentOfTheDay.HasBeenTaken(account, Host.Now));
     }
 
     /// <summary>As at the end of a round that has brought nothing.</summary>

@@ -1,4 +1,5 @@
 using Kelvo.Model.Content;
+using Kelvo.Tests.Data;
 
 namespace Kelvo.Tests.Play;
 
@@ -11,6 +12,7 @@ sealed partial class PlayedGame
     /// <summary>The player has somebody to play against.</summary>
     public void OwnProwler()
     {
+        Give(account => PresentOfTheDay.HasBeenTaken(account, host.Now));
         World.MainThread.Post(() => World.MainThread.Forget(SingleScene.GetProwler()));
         GoOnTo(HeadToHead);
     }

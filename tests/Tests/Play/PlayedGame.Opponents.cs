@@ -1,5 +1,6 @@
 using Kelvo.Game;
 using Kelvo.Model.Content;
+using Kelvo.Tests.Data;
 
 namespace Kelvo.Tests.Play;
 
@@ -23,6 +24,7 @@ sealed partial class PlayedGame
         TUTORIAL_DATA.set_all_tutorials_shown_except(TUTORIAL_ID.TUT33_DAILY_GOALS);
         Give(player =>
         {
+            PresentOfTheDay.HasBeenTaken(player, host.Now);
             player.Wallet.Add(CURRENCIES.GOLD_ID, savedGold);
             player.Wallet.Add(CURRENCIES.CASH_ID, 100_000);
             foreach (var prowler in prowlers)

@@ -85,19 +85,19 @@ public static partial class STORE_MANAGER
             .Where(id => id.Contains(PIECES_MARK, StringComparison.Ordinal)));
 
     /// <param name="pieces">The currencies of which the player has got some.</param>
-    public static void prowler_ready_popup_check_for_pieces(IEnumerable<string> pieces)
-    {
-        if (pieces.ToList() is { Count: > 0 } new_pieces)
-            ENGINE.world.MainThread.Forget(check_prowlers_of(new_pieces));
-    }
+    public static void prowler_ready_popup_check_for_pieces(IEnumerable<string> pieces) =>
+        ENGINE.world.MainThread.Forget(show_prowler_ready_popup_for_pieces([.. pieces]));
 
-    static async Task check_prowlers_of(List<string> pieces)
+    /// <inheritdoc cref="prowler_ready_popup_check_for_pieces"/>
+    /// <returns>Whether there was somebody to announce.</returns>
+    public static async Task<bool> show_prowler_ready_popup_for_pieces(IReadOnlyCollection<string> pieces)
     {
+        if (pieces.Count == 0)
+            return false;
+
         var contents = await BACKEND.api.Content.Get(pieces);
         var prowler_ids = contents.OfType<PROWLER_PIECE_CONTENT>().Select(content => content.prowler.Id).ToList();
-
-        if (prowler_ids.Count > 0)
-            PROWLER_READY_POPUP.prowler_ready_popup_check(prowler_ids, check_red_star_promote: false);
+        return prowler_ids.Count > 0 && PROWLER_READY_POPUP.prowler_ready_popup_check(prowler_ids, check_red_star_promote: false);
     }
 
     static bool are_adverts_disabled() => F2P_SAVE_MANAGER.is_valid && F2P_SAVE_MANAGER.get().user_data.disable_adverts;

@@ -5,14 +5,10 @@ public class HOME_BREADCRUMBS : Component
 {
     public INDICATOR indicator = null!;
 
-    static readonly SHARED<int> daily_goals_count = new();
     static readonly SHARED<int> milestones_count = new();
     static readonly SHARED<int> events_count = new();
 
     static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> changed = new() { may_go_unheard = true };
-
-    /// <param name="count">Goals of the day whose reward waits.</param>
-    public static void set_daily_goal_indicator(int count) => set(daily_goals_count, count);
 
     /// <param name="count">Milestones with rewards that wait.</param>
     public static void set_milestones_indicator(int count) => set(milestones_count, count);
@@ -23,10 +19,10 @@ public class HOME_BREADCRUMBS : Component
     protected override void OnEnabled()
     {
         changed.listen(this, update_indicator);
-        update_indicator();
+        DAILY_GOALS_SCREEN.daily_goals_claimable_count_change_delegate.listen(this, _ => update_indicator());
     }
 
-    void update_indicator() => indicator.setup(daily_goals_count.value + milestones_count.value + events_count.value, INDICATOR.DEFAULT_CATEGORY);
+    void update_indicator() => indicator.setup(DAILY_GOALS_SCREEN.get_claimable_count() + milestones_count.value + events_count.value, INDICATOR.DEFAULT_CATEGORY);
 
     static void set(SHARED<int> shown, int count)
     {

@@ -146,8 +146,6 @@ public sealed partial class BATTLE_PASS_MANAGER
         if (events_state != EVENTS_STATE.RUNNING || instance.value != this)
             return;
 
-        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED).set_progress(1);
-
         // With a season comes its mail.
         BACKEND_MANAGER.get().force_mail_download();
         battle_pass_changed_event.raise?.Invoke();

@@ -1,0 +1,149 @@
+using Kelvo.Engine.Controls;
+using Kelvo.Engine.Text;
+using static Kelvo.Model.Content.ACHIEVEMENT_CONTENT;
+
+namespace Kelvo.Game;
+
+/// <summary>The goals of the day, and the way to the season pass that they fill.</summary>
+public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
+{
+    /// <summary>Its toggles belong to the group above it.</summary>
+    public Node content = null!;
+    public DYNAMIC_LAYOUT_GRID dynamic_layout_group = null!;
+    public DAILY_REWARD_ROW daily_goal_item_prefab = null!;
+
+    /// <summary>Shows the chosen goal, and claims it.</summary>
+    public DAILY_REWARD_ROW bottom_achievement_list_entry = null!;
+    public Label deadline_value_label = null!;
+
+    /// <summary>Shows what the full house brings.</summary>
+    public ACHIEVEMENT_LIST_ENTRY full_house_banner = null!;
+    public FULLHOUSE_VISIBILITY[] fullhouse_visibility = [];
+    public Node full_house_claimed = null!;
+
+    public Node battle_pass_game_object = null!;
+    public BATTLE_PASS_STATUS_DISPLAY battlepass_status_display = null!;
+
+    /// <summary>Stands in its place for beginners, and says when it opens.</summary>
+    public Node locked_battle_pass = null!;
+    public Label battle_pass_unlock_level = null!;
+    public LocalisedText battle_pass_unlock_level_format = null!;
+
+    long last_total_seconds;
+
+    /// <summary>What is seen only while this full house is the one of the day.</summary>
+    public class FULLHOUSE_VISIBILITY
+    {
+        public STABLE_ENUM<ACHIEVEMENT_ID> achievement_id;
+        public Node[] visible_objects = [];
+    }
+
+    IEnumerable<DAILY_REWARD_ROW> rows => content.Children.Select(child => child.Get<DAILY_REWARD_ROW>()!);
+
+    /// <summary>Each time that the menus lead here, and after each change.</summary>
+    public void init()
+    {
+        achievement_refresh_required.value = false;
+
+        // A scene that is looked at by itself knows no goals.
+        if (!ACHIEVEMENT_MANAGER.is_inited)
+            return;
+
+        content.destroy_children();
+
+        foreach (var goal in get_goals())
+            add_achievement_entry(goal);
+
+        dynamic_layout_group.apply_layout();
+        setup_banner();
+        show_way_to_battle_pass();
+
+        // What was chosen stays chosen, as long as it is there.
+        var chosen = bottom_achievement_list_entry.achievement;
+        select(rows.FirstOrDefault(row => row.achievement == chosen) ?? rows.First());
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        last_total_seconds = GLOBAL.INVALID_INT;
+    }
+
+    protected override void OnStep()
+    {
+        base.OnStep();
+        update_deadline();
+
+        // What is being claimed, or explained, stays in its place meanwhile.
+        if (achievement_refresh_required.value && !bottom_achievement_list_entry.is_claiming && !is_explaining_goal)
+            init();
+    }
+
+    /// <summary>Those that can be claimed come first. The reward that time brings is always there.</summary>
+    static IEnumerable<ACHIEVEMENT> get_goals()
+    {
+        var manager = ACHIEVEMENT_MANAGER.get();
+        var mandatory = manager.get_achievements(ACHIEVEMENT_TYPE.DAILY_GOAL_MANDATORY);
+
+        return mandatory.Where(goal => !is_full_house(goal))
+            .Concat(mandatory.Where(is_full_house).TakeLast(1))
+            .Concat(manager.get_achievements(ACHIEVEMENT_TYPE.DAILY_GOAL_OPTIONAL).Where(should_show_optional_daily_goal))
+            .Append(manager.get_achievement(ACHIEVEMENT_ID.ENERGY1_TIMED_REWARD))
+            .OrderByDescending(goal => goal.is_ready_to_claim());
+    }
+
+    static bool should_show_optional_daily_goal(ACHIEVEMENT goal) => goal.id switch
+    {
+        ACHIEVEMENT_ID.DAILY12_TIMED_REWARD => false,
+        ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED => goal.is_ready_to_claim(),
+        _ => true,
+    };
+
+    void add_achievement_entry(ACHIEVEMENT goal)
+    {
+        var row = UTILITIES.create_instance(daily_goal_item_prefab, content);
+        var toggle = row.Node.Get<BASE_TOGGLE>()!;
+        row.init(goal);
+        toggle.Group = content.GetAbove<ToggleGroup>();
+        toggle.ValueChanged.Add(is_on =>
+        {
+            if (is_on)
+                bottom_achievement_list_entry.init(goal);
+        });
+    }
+
+    static void select(DAILY_REWARD_ROW row) => row.Node.Get<BASE_TOGGLE>()!.IsOn = true;
+
+    void setup_banner()
+    {
+        var full_house = get_full_house();
+        var id = full_house?.id ?? get_new_full_house_achievement_id();
+        full_house_banner.init(get_achievement(id));
+        full_house_claimed.SetActive(full_house == null);
+
+        foreach (var look in fullhouse_visibility)
+        {
+            foreach (var part in look.visible_objects)
+                part.SetActive(look.achievement_id == id);
+        }
+    }
+
+    void show_way_to_battle_pass()
+    {
+        var pass = BATTLE_PASS_MANAGER.get();
+        battle_pass_game_object.SetActive(pass.battle_pass_active_for_player);
+        locked_battle_pass.SetActive(pass.battle_pass_config_on && !pass.battle_pass_active_for_player);
+        battle_pass_unlock_level.Text = string.Format($"{battle_pass_unlock_level_format}", pass.battle_pass_unlock_level);
+    }
+
+    void update_deadline()
+    {
+        var seconds = ACHIEVEMENT_MANAGER.is_inited ? ACHIEVEMENT_MANAGER.seconds_to_daily_goal_reset() : last_total_seconds;
+
+        if (seconds == last_total_seconds)
+            return;
+
+        last_total_seconds = seconds;
+        deadline_value_label.Text = UTILITIES.get_friendly_time_left_label(seconds);
+    }
+}
