@@ -58,7 +58,7 @@ public sealed class HeadlessHost(string dataFolder, int seed = 1, string? cacheF
     public override SoundOutput? OpenSound() => Speakers;
 
     /// <summary>Reads texts aloud.</summary>
-    public SystemSpeech? Speech { get; init; }
+    public SystemSpeech? Speech { get; set; }
 
     public override SystemSpeech? FindSpeech() => Speech;
 
