@@ -41,6 +41,7 @@ public static class SingleScene
         KELVO_SAVE_MANAGER.init();
         KELVO_SOUND_MANAGER.get().init();
         Vantrel_TTS_Singleton.init();
+        KELVO_HELPSHIFT_MANAGER.init();
         TUTORIAL_DATA.init();
         BACKEND_MANAGER.init(_ => { }, _ => { });
 

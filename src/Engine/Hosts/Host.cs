@@ -1,3 +1,4 @@
+using System.Net.Mail;
 using Kelvo.Engine.Hosts.Notifications;
 using Kelvo.Engine.Sound;
 using Kelvo.Engine.Speech;
@@ -9,6 +10,8 @@ namespace Kelvo.Engine.Hosts;
 /// </summary>
 public abstract class Host
 {
+    const int LongestMail = 1_500;
+
     string? deviceId;
 
     protected Host() => Reminders = new Reminders(this);
@@ -50,6 +53,16 @@ public abstract class Host
     public bool OpenAddress(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var page) && (page.Scheme == Uri.UriSchemeHttp || page.Scheme == Uri.UriSchemeHttps)
         && OpenPage(page.AbsoluteUri);
+
+    /// <summary>Opens a letter in the player's mail program, which may be shortened: long ones are not opened at all.</summary>
+    public bool OpenMail(string to, string subject, string text)
+    {
+        if (text.Length > LongestMail)
+            text = text[..(char.IsHighSurrogate(text[LongestMail - 1]) ? LongestMail - 1 : LongestMail)];
+
+        return MailAddress.TryCreate(to, out var address)
+            && OpenPage($"mailto:{Uri.EscapeDataString(address.User)}@{address.Host}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}");
+    }
 
     protected abstract bool OpenPage(string address);
 

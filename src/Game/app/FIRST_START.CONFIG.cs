@@ -20,6 +20,9 @@ public partial class FIRST_START
 
         /// <summary>Where the files lie that close the game for a while, or ask for a newer one. Empty: the backend has them.</summary>
         public string info_url = "";
+
+        /// <summary>The e-mail address of the support desk. Empty: players can only copy their messages.</summary>
+        public string support_address = "";
     }
 
     /// <summary>Nothing when the file can't be read; then the game starts all the same.</summary>

@@ -40,6 +40,7 @@ public partial class FIRST_START : Component
             (BACKEND_MANAGER.config_default_cid.value, BACKEND_MANAGER.config_default_pid.value) = (config.cid, config.pid);
             KELVO_UTILITIES.store_page.value = config.store_page;
             KELVO_UTILITIES.info_url.value = config.info_url;
+            KELVO_HELPSHIFT_MANAGER.support_address.value = config.support_address;
         }
 
         KELVO_UTILITIES.init();

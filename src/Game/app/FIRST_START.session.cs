@@ -17,6 +17,7 @@ public partial class FIRST_START
             on_deep_link_activated(address);
 
         start_service(() => F2P_FACEBOOK_MANAGER.get()?.init());
+        start_service(KELVO_HELPSHIFT_MANAGER.init);
         start_service(KELVO_SIGNIN_MANAGER.init);
         start_service(Vantrel_TTS_Singleton.init);
         reinitialise();

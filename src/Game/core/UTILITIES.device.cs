@@ -7,6 +7,10 @@ public partial class UTILITIES
 {
     public const string app_name = "Kelvo";
 
+    const string CONTACT_LINK = "hs://contact";
+
+    public static readonly SIGNAL<Action> contact_link_opened = new() { may_go_unheard = true };
+
     // Its last number counts the builds of a version; players see the others.
     static readonly Version version = Assembly.GetExecutingAssembly().GetName().Version!;
 
@@ -37,6 +41,12 @@ public partial class UTILITIES
     /// <summary>Escape went down in this very frame.</summary>
     public static bool hardware_back_button_pressed() => ENGINE.world.Input.BackPressed;
 
-    /// <summary>Opens a page of the web. Anything else is refused, since addresses also come from messages.</summary>
-    public static void open_url(string url) => ENGINE.world.Host.OpenAddress(url);
+    /// <summary>Opens a page of the web or the way to the support desk. Anything else is refused, since addresses also come from messages.</summary>
+    public static void open_url(string url)
+    {
+        if (url.StartsWith(CONTACT_LINK, StringComparison.Ordinal))
+            contact_link_opened.raise?.Invoke();
+        else
+            ENGINE.world.Host.OpenAddress(url);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Kelvo.Game;
 
 /// <summary>The way to the support desk. There is none before the game has started up.</summary>
-public abstract class HELPSHIFT_MANAGER
+public abstract partial class HELPSHIFT_MANAGER
 {
     static readonly SHARED<HELPSHIFT_MANAGER?> instance = new();
 

@@ -1,0 +1,53 @@
+using System.Runtime.InteropServices;
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>Shows what the player can send to those who made the game. It is copied, or opened in the player's mail program.</summary>
+public class SUPPORT_MESSAGE_POPUP : F2P_POPUP
+{
+    public Label explanation_label = null!;
+    public LocalisedText explanation_ls = null!;
+    public LocalisedText explanation_without_mail_ls = null!;
+    public Label message_label = null!;
+    public SCROLL_RECT_EX list = null!;
+    public Label copy_label = null!;
+    public BASE_BUTTON mail_button = null!;
+    public LocalisedText subject_ls = null!;
+    public LocalisedText opening_ls = null!;
+    public LocalisedText copy_ls = null!;
+    public LocalisedText copied_ls = null!;
+
+    string message = "";
+
+    public void show_popup()
+    {
+        message = compose();
+        message_label.Text = message;
+        copy_label.Text = $"{copy_ls}";
+
+        var can_be_mailed = KELVO_HELPSHIFT_MANAGER.support_address.value != "";
+        explanation_label.Text = $"{(can_be_mailed ? explanation_ls : explanation_without_mail_ls)}";
+        UTILITIES.set_object_visible(mail_button, can_be_mailed);
+
+        if (!is_popup_active)
+            show();
+
+        list.Content.Height = message_label.PreferredHeight;
+        list.scrollToTop();
+    }
+
+    public void copy_button_pressed()
+    {
+        World.Host.Clipboard = message;
+        copy_label.Text = $"{copied_ls}";
+    }
+
+    public void mail_button_pressed() => World.Host.OpenMail(KELVO_HELPSHIFT_MANAGER.support_address.value, $"{subject_ls}", message);
+
+    string compose()
+    {
+        var fields = KELVO_HELPSHIFT_MANAGER.get_custom_issue_fields().Select(field => $"{field.Key}: {field.Value}");
+        return $"{opening_ls}\n\n\n{UTILITIES.app_name} {UTILITIES.get_version()}, {RuntimeInformation.OSDescription}\n{string.Join('\n', fields)}";
+    }
+}
