@@ -35,17 +35,22 @@ public partial class F2P_SIGNIN_MANAGER
             return;
         }
 
+        // Nobody can look up a password.
+        var can_be_helped = HELPSHIFT_MANAGER.is_valid && account_error is (ACCOUNT_ERROR.GENERIC or ACCOUNT_ERROR.OLD_VERSION);
+
         show_error_popup.raise!(
             new()
             {
                 title = $"{f2p_signin_manager_so.account_error_popup_title}",
                 body = get_account_error_body(account_error, user_id),
-                ok_text = $"{f2p_signin_manager_so.account_error_popup_ok_button}",
+                ok_text = $"{(can_be_helped ? f2p_signin_manager_so.account_error_popup_support_button : f2p_signin_manager_so.account_error_popup_ok_button)}",
                 has_x_button = true,
             },
             () =>
             {
-                open_contact_form(user_id);
+                if (can_be_helped)
+                    open_contact_form(user_id);
+
                 answered();
             },
             answered);
@@ -70,9 +75,6 @@ public partial class F2P_SIGNIN_MANAGER
 
     static void open_contact_form(string user_id)
     {
-        if (!HELPSHIFT_MANAGER.is_valid)
-            return;
-
         HELPSHIFT_MANAGER.alt_account.value = user_id;
         HELPSHIFT_MANAGER.get().show_contact_form();
     }
