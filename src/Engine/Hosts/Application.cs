@@ -16,7 +16,7 @@ public sealed class Application(World world)
     /// <summary>Paused, and everything has been finished: no frame is needed until something happens to the window.</summary>
     public bool IsAtRest => IsPaused && !IsClosing && leaving.IsCompleted;
 
-    public bool IsClosing => closing != null;
+    public bool IsClosing { get; private set; }
 
     /// <summary>Everything has been finished: whoever runs the frames ends the program now.</summary>
     public bool IsClosed => closing is { IsCompleted: true };
@@ -33,6 +33,7 @@ public sealed class Application(World world)
         if (IsClosing)
             return;
 
+        IsClosing = true;
         if (!IsPaused)
             world.Components.Pause(true);
         closing = FinishEverything();

@@ -8,6 +8,8 @@ public sealed class Keyboard
     readonly HashSet<Key> held = [];
     readonly Dictionary<Key, KeyPressed> pressed = [];
 
+    public bool IsAnyHeld => held.Count > 0;
+
     public bool IsHeld(Key key) => held.Contains(key);
 
     public bool WasPressed(Key key) => pressed.ContainsKey(key);

@@ -20,6 +20,7 @@ public partial class INTRO_SCENE
         if (!save_manager.has_loaded_user_data)
             await save_manager.load_user_data_async();
 
+        ANALYTICS_MANAGER.init();
         await load_stages();
         await do_if_possible(ROUND_RESULT.send_kept());
 

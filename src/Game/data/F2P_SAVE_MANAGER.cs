@@ -58,6 +58,7 @@ public abstract partial class F2P_SAVE_MANAGER : SAVE_MANAGER
 
     public void reset_for_deleted_account()
     {
+        ANALYTICS_MANAGER.forget();
         app_data.reset_for_deleted_account();
         save_instance();
     }

@@ -166,6 +166,9 @@ public sealed class MENUS_DATA
         BACKEND_MANAGER.get().refresh_subscriptions();
         current_user_id = user_id;
         MENUS_SCENE.force_backend_sync.value = false;
+
+        if (SESSION_MONITOR.is_valid)
+            SESSION_MONITOR.get().session_started();
     }
 
     // A stage that has been closed since, or that another account had open, is not played on.

@@ -1,7 +1,7 @@
 namespace Kelvo.Game;
 
 /// <summary>The events of this game.</summary>
-public class ANALYTICS_MANAGER : F2P_ANALYTICS_MANAGER
+public partial class ANALYTICS_MANAGER : F2P_ANALYTICS_MANAGER
 {
     public const string ENERGY_GAINED_EVENT = "energyGained";
     public const string ENERGY_SOURCE_TYPE_PARAM = "energySource";

@@ -9,6 +9,11 @@ public abstract partial class HELPSHIFT_MANAGER
 
     const int LONGEST_ERROR = 200;
 
+    // A name in the middle of a path may have spaces.
+    static readonly Regex home_folder = new(@"([A-Za-z]:)?[\\/](home|Users)[\\/]([^\\/'"":]+(?=[\\/])|[^\\/\s'"":]+)", RegexOptions.IgnoreCase);
+
+    static readonly Regex email_address = new(@"[^\s@'""<>()]+@[^\s@'""<>()]+");
+
     static readonly SHARED<List<string>> errors_now = new(() => []);
 
     /// <summary>The oldest first.</summary>
@@ -33,13 +38,6 @@ public abstract partial class HELPSHIFT_MANAGER
                 text = text.Replace(folder, "~", StringComparison.OrdinalIgnoreCase);
         }
 
-        return email_address().Replace(home_folder().Replace(text, "~"), "(e-mail)");
+        return email_address.Replace(home_folder.Replace(text, "~"), "(e-mail)");
     }
-
-    // A name in the middle of a path may have spaces.
-    [GeneratedRegex(@"([A-Za-z]:)?[\\/](home|Users)[\\/]([^\\/'"":]+(?=[\\/])|[^\\/\s'"":]+)", RegexOptions.IgnoreCase)]
-    private static partial Regex home_folder();
-
-    [GeneratedRegex(@"[^\s@'""<>()]+@[^\s@'""<>()]+")]
-    private static partial Regex email_address();
 }

@@ -11,7 +11,9 @@ public sealed class Reminders(Host host)
 {
     readonly List<Reminder> waiting = [];
     readonly Lazy<SystemNotifications?> system = new(host.FindNotifications);
-    Task work = Task.CompletedTask;
+
+    // Nothing can be taken back before it is there.
+    readonly Errands errands = new(fault => host.WriteLog(LogLevel.Warning, $"The system shows no message: {fault}"));
 
     public IReadOnlyList<Reminder> Waiting => waiting;
 
@@ -41,22 +43,6 @@ public sealed class Reminders(Host host)
         }
     }
 
-    /// <summary>Beside the game, and one after the other: nothing can be taken back before it is there.</summary>
-    void Do(Func<SystemNotifications, Task> next)
-    {
-        var before = work;
-        work = Task.Run(async () =>
-        {
-            await before;
-            try
-            {
-                if (system.Value is { } notifications)
-                    await next(notifications);
-            }
-            catch (Exception error)
-            {
-                host.WriteLog(LogLevel.Warning, $"The system shows no message: {error.Message}");
-            }
-        });
-    }
+    void Do(Func<SystemNotifications, Task> next) =>
+        errands.Do(() => system.Value is { } notifications ? next(notifications) : Task.CompletedTask);
 }
