@@ -12,7 +12,8 @@ public interface IMailbox
     Task<IReadOnlyList<MailMessage>> Search();
 
     /// <summary>Sets the state of a message and, when asked, grants what is attached to it.</summary>
-    Task Update(long messageId, MailState state, bool acceptAttachments);
+    /// <param name="expires">When it expires from now on, as <see cref="MailMessage.Expires"/>; nothing when that stays as it is.</param>
+    Task Update(long messageId, MailState state, bool acceptAttachments, string? expires = null);
 }
 
 public enum MailState

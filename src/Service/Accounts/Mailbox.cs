@@ -41,7 +41,9 @@ public sealed class Mailbox
 
     public MailMessage? Find(long id) => Box.Messages.Find(message => message.Id == id);
 
-    public void SetState(MailMessage message, MailState state) => Replace(message, message with { State = state.ToString() });
+    /// <param name="expires">Nothing when that stays as it is.</param>
+    public void Update(MailMessage message, MailState state, string? expires = null) =>
+        Replace(message, message with { State = state.ToString(), Expires = expires ?? message.Expires });
 
     /// <summary>Marks the rewards as taken. False when they were before, or the message was deleted.</summary>
     public bool TryClaim(MailMessage message)
@@ -53,12 +55,16 @@ public sealed class Mailbox
         return true;
     }
 
+    /// <summary>Something in it is to be deleted by now.</summary>
+    public bool HasExpired => Box.Messages.Exists(IsOver);
+
     public void DeleteExpired()
     {
-        var now = clock.EpochMilliseconds;
-        if (Box.Messages.RemoveAll(message => message.Expires != "" && long.Parse(message.Expires, CultureInfo.InvariantCulture) <= now) > 0)
+        if (Box.Messages.RemoveAll(IsOver) > 0)
             State = new object();
     }
+
+    bool IsOver(MailMessage message) => long.TryParse(message.Expires, CultureInfo.InvariantCulture, out var end) && end <= clock.EpochMilliseconds;
 
     void Replace(MailMessage old, MailMessage changed)
     {

@@ -1,3 +1,4 @@
+using Kelvo.Model;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
@@ -50,7 +51,7 @@ public sealed class GameRules : IRules
         var passBook = new PassBook(content, clock, seasons, progress);
         var rewards = new Rewards(progress, passBook);
         newcomers = new Newcomers(content, clock);
-        mail = new MailGifts(content, rewards);
+        mail = new MailGifts(content, clock, rewards);
 
         paidTime = new PaidTime(clock);
         var calendar = new EventCalendar(content);
@@ -116,6 +117,13 @@ public sealed class GameRules : IRules
             ["claim_battle_pass_rewards"] = pass.Claim,
             ["apply_battle_pass_tokens"] = pass.ApplyTokens,
         };
+
+        if (!GLOBAL.IS_DEVELOPMENT_BUILD)
+            return;
+
+        answers["send_mail_to_self"] = mail.SendTest;
+        answers["cheat_set_all_calendars_unclaimed_today"] = daily.ForgetToday;
+        answers["cheat_reset_all_calendars"] = daily.Reset;
     }
 
     // Reading it twice is cheaper than copying it, and the second time takes no more than a frame.

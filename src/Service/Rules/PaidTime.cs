@@ -54,6 +54,13 @@ sealed class PaidTime(ServiceClock clock)
         return true;
     }
 
+    /// <summary>Gives the player a present of this name again, for developers.</summary>
+    public void Forget(Account player, string present)
+    {
+        player.Records.Get<BookedPresents>().SlotsByName.Remove(present);
+        player.Records.Get<PaidMoment>().Latest = clock.Epoch;
+    }
+
     public static bool IsBooked(Account player, string present, long slot) =>
         player.Records.Get<BookedPresents>().SlotsByName.TryGetValue(present, out var slots) && slots.Contains(slot);
 

@@ -24,7 +24,7 @@ sealed class MailClient : IMailbox
     public Task<IReadOnlyList<MailMessage>> Search() =>
         client.Ask("search mail", player => (IReadOnlyList<MailMessage>)[.. player.Mail.Messages]);
 
-    public Task Update(long messageId, MailState state, bool acceptAttachments) =>
+    public Task Update(long messageId, MailState state, bool acceptAttachments, string? expires) =>
         client.Ask("update mail", player =>
         {
             var message = player.Mail.Find(messageId)
@@ -33,7 +33,7 @@ sealed class MailClient : IMailbox
             if (acceptAttachments && player.Mail.TryClaim(message))
                 rules.Grant(player, message.Rewards);
             else
-                player.Mail.SetState(message, state);
+                player.Mail.Update(message, state, expires);
         });
 
     /// <summary>On the service's thread.</summary>

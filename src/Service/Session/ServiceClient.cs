@@ -156,7 +156,7 @@ public sealed class ServiceClient : IBackend, IDisposable
     internal void PassTime()
     {
         var now = service.Clock.Now;
-        if (PlayerId == 0 || !alarm.Rings(now))
+        if (service.Accounts.Find(PlayerId) is not { } player || !(alarm.Rings(now) || player.Mail.HasExpired))
             return;
 
         try

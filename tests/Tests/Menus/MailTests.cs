@@ -85,7 +85,7 @@ public class MailTests : PlayedMenus
             account.Mail.Send("", "Old", "", MailRewards.None);
             account.Mail.Send("", "Until midnight", "", MailRewards.None, Host.Now.UtcDateTime.Date.AddDays(1));
             account.Mail.Send("", "Read", "", MailRewards.None);
-            account.Mail.SetState(account.Mail.Messages[0], MailState.Read);
+            account.Mail.Update(account.Mail.Messages[0], MailState.Read);
         });
         Assert.Equal(("Read", 3, 2), (Subjects.Last(), Rows.Count(), Badge.get_count()));
 

@@ -11,6 +11,7 @@ sealed class DailyRewards(GameContent content, ServiceClock clock, PaidTime paid
 {
     const string WelcomeWeek = "calendars.welcome";
     const string OrdinaryWeek = "calendars.week";
+    const string Present = "calendar";
     const int LargestOffsetMinutes = 14 * 60;
 
     /// <summary>Moves the calendar on when the player's own day is a new one.</summary>
@@ -19,7 +20,7 @@ sealed class DailyRewards(GameContent content, ServiceClock clock, PaidTime paid
         var offset = Math.Clamp(localTimeOffsetMinutes, -LargestOffsetMinutes, LargestOffsetMinutes);
         var localTime = clock.Now.AddMinutes(offset);
         var calendar = player.Records.Get<Calendar>();
-        if (paidTime.TryBook(player, "calendar", ServiceClock.DayOf(localTime)))
+        if (paidTime.TryBook(player, Present, ServiceClock.DayOf(localTime)))
         {
             if (calendar.DaysClaimed == content.Calendars[calendar.Id].Length)
             {
@@ -43,6 +44,22 @@ sealed class DailyRewards(GameContent content, ServiceClock clock, PaidTime paid
         }
         calendar.Waiting.Clear();
         return new();
+    }
+
+    /// <summary>For developers: today's day can be claimed again.</summary>
+    public void ForgetToday(Account player)
+    {
+        var calendar = player.Records.Get<Calendar>();
+        calendar.DaysClaimed = Math.Max(0, calendar.DaysClaimed - 1);
+        calendar.Waiting.Clear();
+        paidTime.Forget(player, Present);
+    }
+
+    /// <summary>For developers: all begins with the first day again.</summary>
+    public void Reset(Account player)
+    {
+        ForgetToday(player);
+        (player.Records.Get<Calendar>().Id, player.Records.Get<Calendar>().DaysClaimed) = (WelcomeWeek, 0);
     }
 
     CALENDAR Show(Calendar calendar)

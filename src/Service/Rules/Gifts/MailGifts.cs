@@ -6,7 +6,7 @@ using Kelvo.Service.Content;
 namespace Kelvo.Service.Rules.Gifts;
 
 /// <summary>What comes with messages.</summary>
-sealed class MailGifts(GameContent content, Rewards rewards)
+sealed class MailGifts(GameContent content, ServiceClock clock, Rewards rewards)
 {
     public MailRewards Welcome { get; } =
         new([.. content.WelcomeGift.Select(each => new MailCurrency(Ids.Currency(each.Key), each.Value))], []);
@@ -23,6 +23,10 @@ sealed class MailGifts(GameContent content, Rewards rewards)
         Give(player, message.Rewards);
         return new();
     }
+
+    /// <summary>For developers, who want to see a message arrive.</summary>
+    public void SendTest(Account player, bool withRewards) =>
+        player.Mail.Send("test", "Test mail", "Somebody is trying out the mailbox.", withRewards ? Welcome : MailRewards.None, clock.Now.AddDays(1));
 
     /// <summary>Mail says what it gives, whatever the player's stage.</summary>
     public void Give(Account player, MailRewards gifts)
