@@ -310,7 +310,7 @@ public partial class MENUS_SCENE
 
     public MENUS_ROW<MAIL> mail = new("Menus/Mail")
     {
-        states = [new(STATE.MAIL) { is_calm = true, entered = menus => menus.mail.obj.init(menus.mail_item_popup.obj) }],
+        states = [new(STATE.MAIL) { is_calm = true, entered = menus => menus.mail.obj.init(menus.mail_item_popup.obj, menus.daily_rewards_popup.obj) }],
     };
 
     public MENUS_ROW<MAIL_ITEM_POPUP> mail_item_popup = new("Popups/Letter");

@@ -18,7 +18,7 @@ public class MailTests : PlayedMenus
 
     static IEnumerable<string> Subjects => Rows.Select(row => row.subject_label.Text);
 
-    static IEnumerable<MAIL_ITEM> Rows => Mail.content.Children.Select(child => child.Get<MAIL_ITEM>()!);
+    static IEnumerable<MAIL_ITEM> Rows => Mail.content.GetAllBelow<MAIL_ITEM>();
 
     static INDICATOR Badge => Tab.Find("badge")!.Get<INDICATOR>()!;
 
@@ -95,6 +95,25 @@ public class MailTests : PlayedMenus
 
         Assert.Equal(["Old", "Read"], Subjects);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void The_way_to_the_presents_of_each_day_is_there_once_there_is_one()
+    {
+        Backend.FixedReplies["claim_daily_rewards"] = """{"code":1}""";
+        OpenMail(_ => { });
+        Assert.False(Mail.daily_rewards_banner.IsActive);
+
+        Backend.FixedReplies.Clear();
+        Finish(DAILY_REWARDS_POPUP.claim_daily_rewards_async());
+        Click(Menus.bottom_bar.obj.Node.Find("home")!);
+        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Click(Tab);
+        WaitUntil(() => Mail.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Assert.Equal("Day 1 of 7", Mail.daily_rewards_day_label.Text);
+
+        Click(Mail.daily_rewards_banner.Find("open")!);
+        Assert.True(Menus.daily_rewards_popup.obj.is_popup_active);
     }
 
     static long Owned(string currency) => BACKEND_MANAGER.get().get_currency_amount(currency);

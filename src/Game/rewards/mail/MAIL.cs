@@ -5,6 +5,7 @@ namespace Kelvo.Game;
 /// <summary>The player's letters and the announcements to everybody in one list: what is new first.</summary>
 public partial class MAIL : MENU_SCREEN_WITH_MENU_BARS
 {
+    /// <summary>The messages stand below whatever the scene has put there.</summary>
     public Node content = null!;
     public DYNAMIC_LAYOUT_GROUP dynamic_layout_group = null!;
     public MAIL_ITEM mail_item_prefab = null!;
@@ -12,13 +13,16 @@ public partial class MAIL : MENU_SCREEN_WITH_MENU_BARS
 
     MAIL_ITEM_POPUP? mail_item_popup;
 
+    IEnumerable<MAIL_ITEM> mail_items => content.Children.Select(child => child.Get<MAIL_ITEM>()).OfType<MAIL_ITEM>();
+
     /// <summary>Each time that the menus lead here.</summary>
-    public void init(MAIL_ITEM_POPUP new_mail_item_popup) => mail_item_popup = new_mail_item_popup;
+    public void init(MAIL_ITEM_POPUP new_mail_item_popup, DAILY_REWARDS_POPUP new_daily_rewards_popup) =>
+        (mail_item_popup, daily_rewards_popup) = (new_mail_item_popup, new_daily_rewards_popup);
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        remove_mail_items();
+        show_daily_rewards_banner();
 
         // Both are heard at once when they are known, so the list is there as the screen opens.
         BACKEND_MANAGER.mail_updated_delegate.listen(this, update_mail_items);
@@ -48,10 +52,14 @@ public partial class MAIL : MENU_SCREEN_WITH_MENU_BARS
             UTILITIES.create_instance(mail_item_prefab, content).init(message);
 
         dynamic_layout_group.force_update();
-        UTILITIES.set_object_visible(no_messages_prompt, content.Children.Count == 0);
+        UTILITIES.set_object_visible(no_messages_prompt, !mail_items.Any());
     }
 
-    void remove_mail_items() => content.destroy_children();
+    void remove_mail_items()
+    {
+        foreach (var item in mail_items.ToArray())
+            item.Node.Destroy();
+    }
 
     static IEnumerable<IMAIL_MESSAGE> get_mail_messages() => BACKEND_MANAGER.get().mail_messages.Select(message => new MAIL_MESSAGE(message));
 
