@@ -18,7 +18,6 @@ public partial class MENUS_SCENE
     {
         set_states_of_background();
         set_states_of_bars();
-        leave_out_ways_to_missing_screens();
 
         foreach (var row in rows.Where(row => row.is_valid))
             row.loaded?.Invoke(this);

@@ -1,6 +1,6 @@
 namespace Kelvo.Game;
 
-/// <remarks>From the home screen, back leads out of the game.</remarks>
+/// <remarks>From the home screen, an address that was opened leads on, and back leads out of the game.</remarks>
 public partial class MENUS_SCENE
 {
     protected override void update_body()
@@ -9,14 +9,16 @@ public partial class MENUS_SCENE
 
         let_cases_come();
 
-        if (is_at_rest && current_state == STATE.MAIN_MENU && FIRST_START.take_deep_link(FIRST_START.DEEP_LINK_EVENT))
-            main_menu.obj.events_button_pressed();
+        if (!is_at_rest || current_state != STATE.MAIN_MENU)
+            return;
 
-        if (UTILITIES.hardware_back_button_pressed() && can_offer_to_quit())
+        if (FIRST_START.take_deep_link(FIRST_START.DEEP_LINK_EVENT))
+            main_menu.obj.events_button_pressed();
+        else if (FIRST_START.take_deep_link(FIRST_START.DEEP_LINK_TRAVEL_PASS))
+            main_menu.obj.button_pressed(STATE.DAILY_GOALS);
+        else if (UTILITIES.hardware_back_button_pressed())
             offer_to_quit();
     }
-
-    bool can_offer_to_quit() => current_state == STATE.MAIN_MENU && is_at_rest;
 
     void offer_to_quit() => generic_popup.obj.show_popup_with_callback(
         new()

@@ -98,12 +98,8 @@ public partial class MENUS_SCENE
         return true;
     }
 
-    void achievement_go_button_pressed(ACHIEVEMENT_LIST_ENTRY achievement_list_entry)
-    {
-        // Most things can be done at home as well, for as long as the screen that is meant has not been made.
-        var target = achievement_list_entry.achievement.go_target;
-        bottom_bar_button_pressed(get_menu_screen_for_state(target) == null ? STATE.MAIN_MENU : target);
-    }
+    void achievement_go_button_pressed(ACHIEVEMENT_LIST_ENTRY achievement_list_entry) =>
+        bottom_bar_button_pressed(achievement_list_entry.achievement.go_target);
 
     static void note_energy_source(ACHIEVEMENT_REWARD_CONTENT reward)
     {

@@ -174,7 +174,7 @@ public class EventsTests : PlayedMenus
     }
 
     [Fact]
-    public void An_address_leads_to_the_events()
+    public void An_address_leads_to_the_events_and_another_one_to_the_pass()
     {
         FIRST_START.on_deep_link_activated("kelvo://event");
         SignIn();
@@ -187,6 +187,10 @@ public class EventsTests : PlayedMenus
         GoHome();
         FIRST_START.on_deep_link_activated("kelvo://event");
         WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.EVENTS);
+
+        GoHome();
+        FIRST_START.on_deep_link_activated("kelvo://travel_pass");
+        WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.DAILY_GOALS);
         Assert.Empty(Errors);
     }
 

@@ -80,6 +80,8 @@ public sealed class MenusWalkTests : GameTest
         WaitUntilIdle(menus.daily_goals_screen.obj);
 
         World.Click(Below(menus.top_bar.obj, "back"));
+        WaitUntilIdle(menus.daily_goals_screen.obj);
+        World.Click(Below(menus.top_bar.obj, "back"));
         WaitUntilIdle(menus.main_menu.obj);
         Assert.Equal(["Home"], ShownScreens);
         Assert.Equal("home", Assert.Single(Tabs, tab => tab.IsOn).Node.Name);
