@@ -20,12 +20,4 @@ public partial class ANALYTICS_MANAGER : F2P_ANALYTICS_MANAGER
 
     public static void log_stage_unlocked_event(STAGE_ID stage_id, int player_level) =>
         log_event("stageUnlocked", new() { ["stageName"] = stage_id.ToString(), ["playerLevel"] = player_level });
-
-    public static void log_virtual_transaction(string currency_id, long amount, string product_id) =>
-        log_event("virtualTransaction", new()
-        {
-            ["virtualCurrencyName"] = currency_id,
-            ["virtualCurrencyAmount"] = amount,
-            ["productID"] = product_id,
-        });
 }

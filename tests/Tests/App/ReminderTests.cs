@@ -48,6 +48,18 @@ public sealed class ReminderTests : SessionTest
     }
 
     [Fact]
+    public void The_next_free_case_is_worth_a_reminder()
+    {
+        FREE_CASES.register();
+        Finish(ACHIEVEMENT_MANAGER.init());
+        Host.Raise(new PauseChanged(true));
+        Step();
+
+        var reminder = Assert.Single(Host.Reminders.Waiting);
+        Assert.Equal(("kelvo_free_cases", 16, 5), (reminder.Id, reminder.Time.Hour, reminder.Time.Minute));
+    }
+
+    [Fact]
     public void Coming_back_takes_all_reminders_back_and_counts_the_last_one()
     {
         Document.tier = 1;

@@ -48,6 +48,8 @@ public partial class REMINDER_MANAGER
             var name = prowler.get_long_name(new_line_after_the: false, the_size_percent: 0);
             schedule_a_notification(get_seconds_left_for_epoch(final_prowle_unlock_epoch.value), data_so.final_prowle_id, string.Format($"{data_so.final_prowle_body_ls}", name));
         }
+
+        schedule_a_notification(FREE_CASES.seconds_until_next_timed_reward(), data_so.free_cases_id, $"{data_so.free_cases_body_ls}");
     }
 
     void schedule_a_notification(long delay, string id, string body)

@@ -44,7 +44,7 @@ public partial class PURCHASE_LISTING_BUTTON
         if (show_thank_you_popup_for_all_listings)
             await show_thank_you_popup();
 
-        ANALYTICS_MANAGER.log_virtual_transaction(listing.price.symbol, listing.price.amount, listing.Id);
+        ANALYTICS_MANAGER.log_virtual_transaction(listing);
         log_purchase(store_ref.Id, listing.Id);
 
         if (listing.price.symbol == CURRENCIES.CASH_ID)
