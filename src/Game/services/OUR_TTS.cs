@@ -10,7 +10,7 @@ namespace Kelvo.Game;
 public class OUR_TTS : Component
 {
     /// <summary>Above the music that has stepped back, and no louder than the effects.</summary>
-    const float VOLUME = .5f;
+    const float VOLUME = .4f;
 
     Vantrel_TTS_Singleton receiver = null!;
     SystemSpeech? speech;
