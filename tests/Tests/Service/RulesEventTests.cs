@@ -1,6 +1,7 @@
 using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
+using Kelvo.Service.Rules.Events;
 using static Kelvo.Model.Content.CURRENCIES;
 
 namespace Kelvo.Tests.Service;
@@ -139,6 +140,22 @@ public class RulesEventTests
             for (var before = player.Energy; before - player.Energy < energy;)
                 player.StartCashBuilder();
         }
+    }
+
+    [Fact]
+    public void A_later_stage_opens_no_steps_of_milestones_that_are_over()
+    {
+        using var player = new RulesPlayer();
+        player.Give(PLAYER_XP_ID, XpForLevel6);
+        var milestone = Find(player, "events.milestone_energy").id;
+        player.Account.Records.Get<EventScores>().Of(milestone).Score = 170;
+        player.Now += TimeSpan.FromDays(30);
+        player.Give(GOLD_ID, 0);
+        var mail = player.Account.Mail.Messages.Count;
+
+        player.Give(PLAYER_XP_ID, 100_000);
+        player.Give(GOLD_ID, 0);
+        Assert.Equal(mail, player.Account.Mail.Messages.Count);
     }
 
     static Kelvo.Model.Rules.EVENT_VIEW Find(RulesPlayer player, string id) =>

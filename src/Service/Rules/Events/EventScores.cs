@@ -33,4 +33,7 @@ sealed class EventScore
 
     /// <summary>How many steps have been paid, by a claim or by mail.</summary>
     public int StepsPaid { get; set; }
+
+    /// <summary>It is over and all of it is paid. Steps that a later stage would open come too late.</summary>
+    public bool IsSettled { get; set; }
 }

@@ -42,10 +42,13 @@ sealed class Milestones(ServiceClock clock, EventCalendar calendar, Progress pro
     /// <summary>What was earned and not taken while the milestone could be looked at comes by mail.</summary>
     public void SendForgotten(Account player)
     {
-        foreach (var score in player.Records.Get<EventScores>().Events)
+        foreach (var score in player.Records.Get<EventScores>().Events.Where(each => !each.IsSettled))
         {
-            if (calendar.Find(score.Id) is { } milestone && milestone.End + Review <= clock.Now)
-                ForgottenRewards.Send(player, TakeSteps(player, milestone), progress.CashFactorOf(player));
+            if (calendar.Find(score.Id) is not { } milestone || clock.Now < milestone.End + Review)
+                continue;
+
+            ForgottenRewards.Send(player, TakeSteps(player, milestone), progress.CashFactorOf(player));
+            score.IsSettled = true;
         }
     }
 

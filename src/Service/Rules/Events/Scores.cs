@@ -22,8 +22,14 @@ sealed class Scores(RunningEvents running)
     {
         foreach (var milestone in running.For(player))
         {
-            if (milestone.IsMilestone && counts(milestone.MainRule) && running.Suits(milestone.MainRule, mode, prowler))
-                player.Records.Get<EventScores>().Of(milestone.Id).Score += amount * long.Parse(milestone.Rules[0].value);
+            if (!milestone.IsMilestone || !counts(milestone.MainRule) || !running.Suits(milestone.MainRule, mode, prowler))
+                continue;
+
+            var score = player.Records.Get<EventScores>().Of(milestone.Id);
+            score.Score += amount * long.Parse(milestone.Rules[0].value);
+
+            // It was only over by a clock that was wrong.
+            score.IsSettled = false;
         }
     }
 }
