@@ -1,4 +1,5 @@
 using Kelvo.Engine;
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
@@ -137,6 +138,37 @@ public class EventsTests : PlayedMenus
         WaitUntil(() => Events.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
         Host.Now = monday.AddDays(8);
         WaitUntil(() => !Shown.Contains(EVENT_STATUS.EVENT_REVIEW));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void At_midnight_an_open_game_announces_what_comes_and_forgets_what_is_over()
+    {
+        Host.Now = monday.AddDays(8).AddMinutes(-1);
+        OpenAtLevel(XpForMilestones, score: 30);
+        WaitUntil(() => Home.milestone_button.Node.GetBelow<MILESTONES_BUTTON_FUNCTIONS>(alsoInactive: true)!.breadcrumbs.get_count() == 1);
+
+        Host.Now = monday.AddDays(8);
+        WaitUntil(() => Shown.Contains(EVENT_STATUS.EVENT_PREVIEW));
+        Assert.Equal(0, Home.milestone_button.Node.GetBelow<MILESTONES_BUTTON_FUNCTIONS>(alsoInactive: true)!.breadcrumbs.get_count());
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void The_way_back_from_the_steps_leads_to_the_same_milestone()
+    {
+        Host.Now = monday.AddDays(7).AddHours(1);
+        OpenAtLevel(XpForMilestones, score: 30);
+        Home.show_milestone_button_pressed();
+        var cards = Menus.milestone_groups.obj;
+        WaitUntil(() => cards.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        cards.ui_pages.SetScrollPos(1);
+        Step(2);
+        Click(cards.milestone_pages[1].Node.Find("go")!);
+        WaitUntil(() => Steps.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Press(Key.Escape);
+        WaitUntil(() => cards.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Assert.Equal(1, cards.ui_pages.curPage);
         Assert.Empty(Errors);
     }
 

@@ -27,6 +27,9 @@ public partial class EVENTS_BUTTON_FUNCTIONS : Component
 
         MILESTONE_MANAGER.milestone_manager_content_updated_delegate.listen_always(this, content_events_updated);
         EVENT_ITEM.event_item_update_events_delegate.listen_always(this, content_events_updated);
+
+        // At midnight events are announced or can't be looked at any longer, also when none begins or ends.
+        ACHIEVEMENT_MANAGER.achievement_manager_daily_goals_reset.listen_always(this, () => content_events_updated(forced_update: false));
         EVENTS.events_set_viewed_delegate.listen_always(this, show_new_events);
     }
 

@@ -25,7 +25,6 @@ public class MILESTONE_GROUPS : MENU_SCREEN_WITH_MENU_BARS
     public void init_pages()
     {
         ui_pages.interactable = false;
-        ui_pages.SetScrollPos(0);
         update_pages();
         World.MainThread.Forget(MILESTONE_MANAGER.get().force_get_latest_milestone_events_async());
     }
