@@ -45,7 +45,7 @@ public partial class EVENTS_BUTTON_FUNCTIONS
         if (now < end && entry.state != EVENTS_CALENDAR_ENTRY.STATE_DONE)
             return EVENT_STATUS.EVENT_LIVE;
 
-        return now < end + table.default_review_minutes * GLOBAL.SECONDS_PER_MINUTE && manager.qualified_event_content.Exists(view => view.id == entry.id)
+        return now < end + table.default_review_minutes * GLOBAL.SECONDS_PER_MINUTE && manager.qualified_event_content.Exists(view => view.id == entry.id && view.score > 0)
             ? EVENT_STATUS.EVENT_REVIEW
             : EVENT_STATUS.INVALID;
     }

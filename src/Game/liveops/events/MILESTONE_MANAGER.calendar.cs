@@ -8,7 +8,7 @@ public partial class MILESTONE_MANAGER
 {
     Task? latest_events_task;
 
-    /// <summary>Those that the player sees: running ones first, then those that are over, for whoever took part in them.</summary>
+    /// <summary>Those that the player sees: running ones first, then those that are just over.</summary>
     public List<EVENT_VIEW> qualified_milestone_content { get; private set; } = [];
 
     /// <inheritdoc cref="qualified_milestone_content"/>
@@ -42,7 +42,7 @@ public partial class MILESTONE_MANAGER
     void process_forced_events(MILESTONE_CALENDAR_RESPONSE reply)
     {
         var running = reply.running_events.Where(check_requirements_met).ToList();
-        var reviewed = reply.done_events.Where(view => view.score > 0 && is_in_review(view)).ToList();
+        var reviewed = reply.done_events.Where(view => check_requirements_met(view) && is_in_review(view)).ToList();
 
         calendar_view_events = [.. reply.upcoming_events.Where(entry => is_for_player(entry, reply))];
         qualified_event_content = [.. running.Concat(reviewed).Where(view => get_assets(view).is_event)];
