@@ -26,6 +26,12 @@ public partial class MENUS_SCENE
             World.MainThread.Forget(award_achievement_reward_async(achievement_list_entry));
     }
 
+    void show_daily_rewards_that_wait()
+    {
+        if (DAILY_REWARDS_POPUP.has_awards_to_collect())
+            daily_rewards_popup.obj.show(done: null);
+    }
+
     // The cases cover the home screen. A last press on them must not start a final round there.
     void award_free_cases(ACHIEVEMENT_LIST_ENTRY free_cases_entry)
     {

@@ -339,7 +339,7 @@ public partial class MENUS_SCENE
     {
         listen = menus =>
         {
-            PROFILE.show_player_stats_popup.listen(menus, () => menus.player_stats_popup.obj.show_current_player_stats_popup());
+            PROFILE.show_player_stats_popup.listen(menus, () => menus.player_stats_popup.obj.show_current_player_stats_popup(menus.show_daily_rewards_that_wait));
             LEADERBOARD_LIST_ENTRY.leaderboard_show_player_stats_popup_delegate.listen(menus, menus.show_specific_player_stats_popup);
         },
     };

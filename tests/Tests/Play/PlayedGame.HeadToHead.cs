@@ -1,3 +1,4 @@
+using Kelvo.Game;
 using Kelvo.Model.Content;
 using Kelvo.Tests.Data;
 
@@ -12,7 +13,9 @@ sealed partial class PlayedGame
     /// <summary>The player has somebody to play against.</summary>
     public void OwnProwler()
     {
+        // What presents and free cases bring would be taken for winnings.
         Give(account => PresentOfTheDay.HasBeenTaken(account, host.Now));
+        TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT39_FREE_BASIC_CASES);
         World.MainThread.Post(() => World.MainThread.Forget(SingleScene.GetProwler()));
         GoOnTo(HeadToHead);
     }

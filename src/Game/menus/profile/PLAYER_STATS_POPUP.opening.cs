@@ -25,11 +25,12 @@ public partial class PLAYER_STATS_POPUP
     static PLAYER_INFO own_info => F2P_SAVE_MANAGER.get().user_data.single_player_info;
 
     /// <summary>For whoever plays here.</summary>
-    public void show_current_player_stats_popup()
+    public void show_current_player_stats_popup(Action? closed = null)
     {
         if (is_popup_active)
             return;
 
+        finished_callback = closed;
         open(BACKEND_MANAGER.get().get_user_id() ?? GLOBAL.INVALID_LONG, own_info.local_name, own_info.profile_picture_url, is_own: true);
         show_stats(
             get_own_stats(),
