@@ -71,6 +71,7 @@ public partial class INTRO_SCENE
         }
 
         F2P_SAVE_MANAGER.get().save_non_user_data();
+        AD_MANAGER.init();
         set_state_signin_or_load_menus();
     }
 

@@ -10,8 +10,8 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
     /// <summary>No file needs to place them.</summary>
     static readonly Type[] madeByCode =
     [
-        typeof(ADDRESSABLE_AUTO_RELEASE), typeof(ANALYTICS_MANAGER), typeof(CHEAT_MANAGER), typeof(FADE_AUDIO_SOURCE), typeof(KELVO_SAVE_MANAGER),
-        typeof(KELVO_SIGNIN_MANAGER), typeof(OUR_TTS), typeof(SANITY_CHECK), typeof(SESSION_MONITOR), typeof(SOUND_UPDATER), typeof(Vantrel_TTS_Singleton),
+        typeof(AD_MANAGER), typeof(ADDRESSABLE_AUTO_RELEASE), typeof(ANALYTICS_MANAGER), typeof(CHEAT_MANAGER), typeof(FADE_AUDIO_SOURCE),
+        typeof(KELVO_SAVE_MANAGER), typeof(KELVO_SIGNIN_MANAGER), typeof(OUR_TTS), typeof(SANITY_CHECK), typeof(SESSION_MONITOR), typeof(SOUND_UPDATER), typeof(Vantrel_TTS_Singleton),
     ];
 
     /// <summary>What the screens to come will need; a scene that places one strikes it here.</summary>

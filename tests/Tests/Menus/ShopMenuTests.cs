@@ -1,4 +1,5 @@
 using Kelvo.Engine;
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
@@ -189,7 +190,7 @@ public class ShopMenuTests : PlayedMenus
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void Energy_is_paid_once_and_becomes_dearer_until_there_is_none_left_for_today(int lostReplies)
+    public void Energy_comes_once_for_each_payment_or_advert_until_there_is_none_left_for_today(int lostReplies)
     {
         OpenMenusAsOldHand();
         Give(account => account.Wallet.Add(CURRENCIES.GOLD_ID, 1_000 - NewcomersGold));
@@ -206,10 +207,53 @@ public class ShopMenuTests : PlayedMenus
             Assert.Equal((gold, energy + 10 * bought), (Owned(CURRENCIES.GOLD_ID), Owned(CURRENCIES.ENERGY_ID)));
         }
 
+        foreach (var watched in new[] { 1, 2 })
+        {
+            OpenEnergy();
+            Assert.False(Energy.buy_button.button!.Interactable);
+            Backend.LostReplies = lostReplies;
+            WatchAdvert();
+            WaitUntil(() => Advert!.Node.GetBelow<BASE_BUTTON>() != null);
+            Press(Key.Escape);
+            WaitUntil(() => !Energy.is_popup_active);
+            Assert.Equal((400, energy + 30 + 5 * watched), (Owned(CURRENCIES.GOLD_ID), Owned(CURRENCIES.ENERGY_ID)));
+        }
+
         OpenEnergy();
-        Assert.False(Energy.buy_button.button!.Interactable);
+        Assert.False(Energy.rewarded_ad_button.button!.Interactable);
         Assert.Contains("no more to take today", Energy.body_label.ShownText);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Who_leaves_an_advert_early_gets_nothing_and_may_watch_another()
+    {
+        OpenMenusAsOldHand();
+        var energy = Owned(CURRENCIES.ENERGY_ID);
+
+        OpenEnergy();
+        WatchAdvert();
+        Step(500);
+        Press(Key.Escape);
+        WaitUntil(() => Advert == null);
+        Step(200);
+        Assert.True(Energy.is_popup_active);
+        Assert.Equal(energy, Owned(CURRENCIES.ENERGY_ID));
+
+        // This one is watched by nobody any more when it ends, and closes by itself.
+        WatchAdvert();
+        Step(1_200);
+        WaitUntil(() => !Energy.is_popup_active);
+        Assert.Equal(energy + 5, Owned(CURRENCIES.ENERGY_ID));
+    }
+
+    static ADVERT? Advert => ENGINE.world.Scenes.Active.Roots.Select(root => root.GetBelow<ADVERT>()).FirstOrDefault(advert => advert != null);
+
+    void WatchAdvert()
+    {
+        WaitUntil(() => Energy.rewarded_ad_button.button!.Interactable);
+        Click(Energy.rewarded_ad_button.button!.Node);
+        WaitUntil(() => Advert != null);
     }
 
     static IReadOnlyList<PURCHASE_LISTING_BUTTON> Offered() => [.. GetMore.tiles_parent.Node.GetAllBelow<PURCHASE_LISTING_BUTTON>()];

@@ -17,6 +17,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
     public const string ENERGY_INDIVIDUAL_PROWLE_REF_ID = "listings.EnergyProwle";
     public const string CHANGE_PROWLERS_LISTING_REF_ID = "listings.change_prowlers";
     public const string BUY_ENERGY_LISTING_REF_ID = "listings.energy_gold";
+    public const string WATCH_FOR_ENERGY_LISTING_REF_ID = "listings.energy_ad";
 
     public LOCALIZED_POPUP_SO? localised_popup_not_ready_ls_so;
 
@@ -100,7 +101,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
             await start_or_buy();
     }
 
-    async Task start_or_buy()
+    protected async Task start_or_buy()
     {
         if (is_round_start())
             await ROUND_RESULT.send_kept();

@@ -79,33 +79,37 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
             too_little = INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE.NOT_ENOUGH_GOLD,
             no_faults = [INDIVIDUAL_PROWLE_CHANGE_PROWLERS_RESPONSE_CODE.TIMEOUT],
         },
-        [BUY_ENERGY_LISTING_REF_ID] = new(nameof(KelvoMicroserviceClient.buy_energy))
+        [BUY_ENERGY_LISTING_REF_ID] = get_energy_sale("Gold"),
+        [WATCH_FOR_ENERGY_LISTING_REF_ID] = get_energy_sale("RewardedAds"),
+    };
+
+    /// <summary>It costs gold, or an advert has been watched for it.</summary>
+    protected virtual bool is_paid_by_advert => false;
+
+    static SALE get_energy_sale(string analytics_source) => new(nameof(KelvoMicroserviceClient.buy_energy))
+    {
+        ask = async (button, transaction_guid) =>
         {
-            ask = async (button, transaction_guid) =>
+            BACKEND_MANAGER.energy_analytics_source.value = analytics_source;
+            var reply = await button.ms_client.buy_energy(button.listing_ref, transaction_guid);
+            return new(reply.code, () =>
             {
-                BACKEND_MANAGER.energy_analytics_source.value = "Gold";
-                var reply = await button.ms_client.buy_energy(button.listing_ref, transaction_guid);
-                return new(reply.code, () =>
-                {
-                    button.log_transaction();
-                    button.succeeded_callback?.Invoke();
-                });
-            },
-            too_little = BUY_ENERGY_RESPONSE_CODE.NOT_ENOUGH_GOLD,
-            no_faults =
-            [
-                BUY_ENERGY_RESPONSE_CODE.NOT_ENOUGH_BUY_REFILLS,
-                BUY_ENERGY_RESPONSE_CODE.NOT_ENOUGH_AD_REFILLS,
-                BUY_ENERGY_RESPONSE_CODE.TIMEOUT,
-            ],
+                button.log_transaction();
+                button.succeeded_callback?.Invoke();
+            });
         },
+        too_little = BUY_ENERGY_RESPONSE_CODE.NOT_ENOUGH_GOLD,
+        no_faults =
+        [
+            BUY_ENERGY_RESPONSE_CODE.NOT_ENOUGH_BUY_REFILLS,
+            BUY_ENERGY_RESPONSE_CODE.NOT_ENOUGH_AD_REFILLS,
+            BUY_ENERGY_RESPONSE_CODE.TIMEOUT,
+        ],
     };
 
     void start_round(string energy_sink, GAMEPLAY_DATA round, Action<APP_DATA> mark_as_started)
     {
-        if (cost > 0)
-            log_transaction();
-
+        log_transaction();
         ANALYTICS_MANAGER.log_energy_spent_event(energy_sink, cost);
         GAMEPLAY_DATA.start(round);
         succeeded_callback?.Invoke();
@@ -113,7 +117,11 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
         F2P_SAVE_MANAGER.get().save();
     }
 
-    void log_transaction() => ANALYTICS_MANAGER.log_virtual_transaction(currency_ref, cost, listing_ref.Id);
+    void log_transaction()
+    {
+        if (cost > 0)
+            ANALYTICS_MANAGER.log_virtual_transaction(currency_ref, cost, listing_ref.Id);
+    }
 
     ENERGY_INDIVIDUAL_PROWLE_OFFERS_PARAMETERS get_offers_parameters()
     {
@@ -137,7 +145,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
             listing_ref.Id,
             currency_ref,
             KELVO_SAVE_MANAGER.get().player_gold,
-            new(GAMEPLAY_DATA.get().stage_listing_ref, listing_ref, rewarded_ad: false, prowler1_id, prowler2_id));
+            new(GAMEPLAY_DATA.get().stage_listing_ref, listing_ref, is_paid_by_advert, prowler1_id, prowler2_id));
     }
 
     /// <param name="endpoint">Its name.</param>

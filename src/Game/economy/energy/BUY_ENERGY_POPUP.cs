@@ -2,7 +2,9 @@ using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
-/// <summary>Sells energy for gold, a few times a day and each time dearer, and tells when the next point comes by itself.</summary>
+/// <summary>
+/// Gives energy a few times a day: for gold, each time dearer, or for an advert. It also tells when the next point comes by itself.
+/// </summary>
 public class BUY_ENERGY_POPUP : F2P_POPUP
 {
     public Label body_label = null!;
@@ -13,19 +15,26 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
     /// <summary>Takes its place while an event gives more.</summary>
     public Label overload_buy_reward_amount_label = null!;
 
+    public REWARDED_AD_BUTTON rewarded_ad_button = null!;
+    public Label ad_refills_label = null!;
+    public Label ad_reward_amount_label = null!;
+    public Label overload_ad_reward_amount_label = null!;
+
     /// <summary>{0}: until the next point.</summary>
     public LocalisedText body_available_ls = null!;
     public LocalisedText body_unavailable_ls = null!;
     public LocalisedText body_full_ls = null!;
     public LocalisedText body_full_unavailable_ls = null!;
 
-    /// <summary>{0}: how often energy can still be bought today.</summary>
+    /// <summary>{0}: how often energy can still be had today.</summary>
     public LocalisedText refills_ls = null!;
+    public LocalisedText no_ads_available_ls = null!;
 
     /// <summary>The player has got energy.</summary>
     public static readonly SIGNAL<Action> start_energy_reward_sequence = new();
 
     long num_times_energy_bought;
+    long num_rewarded_ads_watched;
     uint cost_reset_epoch;
     int cost_multiplier = 1;
 
@@ -34,20 +43,26 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
 
     long get_num_buys_remaining() => BACKEND_MANAGER.get().max_buy_refills - num_times_energy_bought;
 
-    bool can_get_energy() => get_num_buys_remaining() > 0;
+    long get_num_ads_remaining() => BACKEND_MANAGER.get().max_ad_refills - num_rewarded_ads_watched;
+
+    bool can_buy_energy() => get_num_buys_remaining() > 0;
+
+    bool can_watch_for_energy() => get_num_ads_remaining() > 0 && rewarded_ad_available();
+
+    bool can_get_energy() => can_buy_energy() || can_watch_for_energy();
+
+    static bool rewarded_ad_available() => AD_MANAGER.get().rewarded_ad_handler.rewarded_ad_available();
 
     public void show_popup()
     {
         buy_button.init_callbacks(get_energy_succeeded, enable_buttons, enable_buttons, dont_change_enabled: true);
+        rewarded_ad_button.init_callbacks(get_energy_succeeded, enable_buttons, enable_buttons, dont_change_enabled: true);
         buttons_disabled = false;
         show();
     }
 
-    public void buy_button_pressed()
-    {
-        buttons_disabled = true;
-        refresh_buy_box();
-    }
+    /// <summary>Of either button.</summary>
+    public void buy_button_pressed() => buttons_disabled = true;
 
     public void close_button_pressed()
     {
@@ -73,8 +88,15 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
     {
         if (buttons_disabled && KELVO_SHOP_MORE_POPUP.is_showing)
             enable_buttons();
-        else if (buy_button.has_listing_content())
-            buy_button.set_button_enabled(!buttons_disabled && can_get_energy());
+
+        allow(buy_button, can_buy_energy());
+        allow(rewarded_ad_button, can_watch_for_energy());
+    }
+
+    void allow(PURCHASE_LISTING_BUTTON button, bool allowed)
+    {
+        if (button.has_listing_content())
+            button.set_button_enabled(allowed && !buttons_disabled);
     }
 
     void on_backend_inventory_change(InventoryView view)
@@ -82,6 +104,7 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
         var properties = view.CurrencyProperties.GetValueOrDefault(CURRENCIES.ENERGY_ID) ?? [];
         cost_reset_epoch = read(RECHARGE_CONTENT.COST_RESET_EPOCH_KEY, 0);
         num_times_energy_bought = read(RECHARGE_CONTENT.NUM_TIMES_BOUGHT_KEY, 0);
+        num_rewarded_ads_watched = read(RECHARGE_CONTENT.NUM_REWARDED_ADS_WATCHED_KEY, 0);
         cost_multiplier = (int)read(RECHARGE_CONTENT.COST_MULTIPLIER_KEY, 1);
         on_one_second_timer_triggered();
 
@@ -90,11 +113,17 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
 
     void on_buy_energy_amount_multiplier_updated(int multiplier)
     {
-        var label = multiplier > 1 ? overload_buy_reward_amount_label : buy_reward_amount_label;
-        UTILITIES.set_object_visible(buy_reward_amount_label, label == buy_reward_amount_label);
-        UTILITIES.set_object_visible(overload_buy_reward_amount_label, label == overload_buy_reward_amount_label);
-        buy_button.set_amount_labels([label]);
-        buy_button.set_amount_multiplier(multiplier);
+        show_amount(buy_button, buy_reward_amount_label, overload_buy_reward_amount_label, multiplier);
+        show_amount(rewarded_ad_button, ad_reward_amount_label, overload_ad_reward_amount_label, multiplier);
+    }
+
+    static void show_amount(PURCHASE_LISTING_MICROSERVICE_BUTTON button, Label label, Label overload_label, int multiplier)
+    {
+        var is_overload = multiplier > 1;
+        UTILITIES.set_object_visible(label, !is_overload);
+        UTILITIES.set_object_visible(overload_label, is_overload);
+        button.set_amount_labels([is_overload ? overload_label : label]);
+        button.set_amount_multiplier(multiplier);
     }
 
     void on_one_second_timer_triggered()
@@ -104,16 +133,22 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
             reset_refills();
 
         refresh_buy_box();
+        refresh_rewarded_ads_box();
         body_label.Text = get_body();
     }
 
-    void reset_refills() => (num_times_energy_bought, cost_multiplier) = (0, 1);
+    void reset_refills() => (num_times_energy_bought, num_rewarded_ads_watched, cost_multiplier) = (0, 0, 1);
 
     void refresh_buy_box()
     {
-        buy_refills_label.Text = string.Format($"{refills_ls}", Math.Max(0, get_num_buys_remaining()));
+        buy_refills_label.Text = get_refills_text(get_num_buys_remaining());
         buy_button.set_cost_multiplier(cost_multiplier);
     }
+
+    void refresh_rewarded_ads_box() =>
+        ad_refills_label.Text = rewarded_ad_available() ? get_refills_text(get_num_ads_remaining()) : $"{no_ads_available_ls}";
+
+    string get_refills_text(long num_remaining) => string.Format($"{refills_ls}", Math.Max(0, num_remaining));
 
     string get_body()
     {

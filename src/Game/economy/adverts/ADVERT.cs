@@ -1,0 +1,93 @@
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Drawing.Pictures;
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>A prowler praises something that no shop has. Whoever listens to the end has earned what it was shown for.</summary>
+public class ADVERT : F2P_POPUP
+{
+    const string END_ANIM = "End";
+
+    public PRODUCT[] products = [];
+    public CrossFade presenter = null!;
+    public Image picture = null!;
+    public Label name_label = null!;
+    public Label slogan_label = null!;
+
+    /// <summary>Empties until the cross takes its place.</summary>
+    public Image ring = null!;
+    public Label seconds_label = null!;
+    public float seconds = 10;
+
+    /// <summary>Then it closes by itself.</summary>
+    public float seconds_to_close = 20;
+
+    AD_HANDLER? handler;
+    float seconds_left;
+    float close_timer;
+
+    public class PRODUCT
+    {
+        public Picture presenter = null!;
+        public Picture glance = null!;
+        public Picture picture = null!;
+        public LocalisedText name_ls = null!;
+        public LocalisedText slogan_ls = null!;
+    }
+
+    public void play(AD_HANDLER asked_by)
+    {
+        handler = asked_by;
+        show_product(ARRAY.get_random_item(products));
+        seconds_left = seconds;
+        show();
+    }
+
+    public void close_button_pressed() => hide();
+
+    public override void disappear_anim_finished()
+    {
+        base.disappear_anim_finished();
+        Node.Root.Destroy();
+    }
+
+    protected override void OnStep()
+    {
+        // A scene that is looked at by itself keeps the designer's figures.
+        if (handler == null)
+            return;
+
+        if (UTILITIES.timer_done(ref close_timer))
+            hide();
+
+        if (UTILITIES.timer_done(ref seconds_left))
+            end();
+
+        ring.FillAmount = seconds_left / seconds;
+        seconds_label.Text = UTILITIES.to_string((int)MathF.Ceiling(seconds_left));
+    }
+
+    // Also when the scene around it has gone.
+    protected override void OnDestroyed() => handler?.ad_closed();
+
+    void show_product(PRODUCT product)
+    {
+        presenter.From = presenter.Picture = product.presenter;
+        presenter.To = product.glance;
+        picture.Picture = product.picture;
+        name_label.Text = $"{product.name_ls}";
+        slogan_label.Text = $"{product.slogan_ls}";
+    }
+
+    void end()
+    {
+        // Who has left already gets nothing for it.
+        if (UTILITIES.is_anim_playing(animator, HIDE_ANIM_NAME))
+            return;
+
+        handler!.ad_can_reward();
+        close_timer = seconds_to_close;
+        UTILITIES.play_anim(animator, END_ANIM);
+    }
+}
