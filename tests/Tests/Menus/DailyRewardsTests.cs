@@ -61,6 +61,21 @@ public class DailyRewardsTests : PlayedMenus
     }
 
     [Fact]
+    public void A_calendar_that_is_torn_away_has_been_paid_and_the_wallet_stays_up_to_date()
+    {
+        OpenMenusAsOldHand();
+        WaitForPopup();
+        var (cash, gold) = Wallet;
+        GoHome();
+        Step(60);
+        Assert.False(Popup.is_popup_active);
+        Give(account => account.Wallet.Add(CURRENCIES.GOLD_ID, 1));
+        Step(60);
+        Assert.Equal((cash + 9_000, gold + 1), Wallet);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void At_midnight_an_open_calendar_goes_on_to_the_next_day()
     {
         Host.Now = new(2026, 12, 31, 23, 59, 50, TimeSpan.Zero);

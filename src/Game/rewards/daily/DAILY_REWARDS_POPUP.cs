@@ -37,6 +37,7 @@ public partial class DAILY_REWARDS_POPUP : F2P_POPUP
     int player_level_before_collecting;
     float full_height_of_days;
     bool refresh_required;
+    bool has_paused_inventory;
 
     /// <summary>What has been collected has brought a new level.</summary>
     public static readonly SIGNAL<DAILY_REWARDS_SHOW_PLAYER_LEVEL_UP_POPUP> show_player_level_up_popup = new();
@@ -53,6 +54,7 @@ public partial class DAILY_REWARDS_POPUP : F2P_POPUP
 
         show();
         BACKEND_MANAGER.get().pause_inventory_subscription_updates();
+        has_paused_inventory = true;
         player_level_before_collecting = KELVO_SAVE_MANAGER.get().player_level;
         prowler_pieces_awarded.Clear();
 
@@ -98,10 +100,22 @@ public partial class DAILY_REWARDS_POPUP : F2P_POPUP
         ACHIEVEMENT_MANAGER.achievement_manager_daily_goals_reset.listen(this, on_daily_goals_reset);
     }
 
+    // What was on show has been paid, or still waits at the service, which knows best.
     protected override void OnDestroyed()
     {
-        if (BACKEND_MANAGER.is_valid && BACKEND_MANAGER.get().inventory_updates_paused && is_popup_active)
+        if (!has_paused_inventory)
+            return;
+
+        GAMEPLAY_DATA.daily_rewards_response.value = null;
+        resume_inventory();
+    }
+
+    void resume_inventory()
+    {
+        if (has_paused_inventory)
             BACKEND_MANAGER.get().resume_inventory_subscription_updates();
+
+        has_paused_inventory = false;
     }
 
     async Task fetch_from_server()
@@ -199,7 +213,11 @@ public partial class DAILY_REWARDS_POPUP : F2P_POPUP
         add_all_unclaimed_rewards_to_cached_inventory();
         await wait_for_award();
         var level = KELVO_SAVE_MANAGER.get().player_level;
-        BACKEND_MANAGER.get().resume_inventory_subscription_updates();
+        resume_inventory();
+
+        if (!IsAlive)
+            return;
+
         await hide_and_wait_until_disappeared_async();
         days.clear_days();
         tabs_content.destroy_children();
