@@ -113,6 +113,18 @@ public class LeagueTests : PlayedMenus
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void After_a_clock_that_was_ahead_the_league_ends_within_the_week()
+    {
+        OpenLeague();
+        Host.Now += TimeSpan.FromDays(40);
+        WaitUntil(() => !LEADERBOARDS_MANAGER.get().league_ended);
+        Host.Now -= TimeSpan.FromDays(40);
+        Step(200);
+        Assert.InRange(LEADERBOARDS_MANAGER.get().seconds_left, 1, 7 * 86_400);
+        Assert.Empty(Errors);
+    }
+
     void OpenLeague()
     {
         OpenMenusAsOldHand(() => Give(account => account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, XpOfThirdLevel)));

@@ -140,10 +140,11 @@ public class LEADERBOARDS_MANAGER
         (old_rank_index, league_of_old_rank) = (index, user_data.current_league_end_epoch);
     }
 
-    // The service may need another moment for the new week, so it is asked until there is one.
+    // The service may need another moment for the new week, so it is asked until there is one. An end that is further away
+    // than a week is that of a clock that was wrong.
     void fetch_if_week_ends()
     {
-        if (!user_data.leagues_locked && league_ended)
+        if (!user_data.leagues_locked && seconds_left is 0 or > GLOBAL.DAYS_PER_WEEK * GLOBAL.SECONDS_PER_DAY)
             request_leaderboard_data();
     }
 
