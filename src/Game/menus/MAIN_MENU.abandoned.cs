@@ -56,6 +56,7 @@ public partial class MAIN_MENU
                 body = body,
                 ok_text = $"{game_abandoned_button_yes}",
                 cancel_text = $"{game_abandoned_button_cancel}",
+                must_choose = true,
             },
             () =>
             {

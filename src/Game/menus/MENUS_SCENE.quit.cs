@@ -1,6 +1,6 @@
 namespace Kelvo.Game;
 
-/// <remarks>From the home screen, an address that was opened leads on, and back leads out of the game.</remarks>
+/// <remarks>An address that was opened leads on from the home screen. Back leads there from the other tabs, and then out of the game.</remarks>
 public partial class MENUS_SCENE
 {
     protected override void update_body()
@@ -9,9 +9,17 @@ public partial class MENUS_SCENE
 
         let_cases_come();
 
-        if (!is_at_rest || current_state != STATE.MAIN_MENU)
+        if (!is_at_rest)
             return;
 
+        if (current_state == STATE.MAIN_MENU)
+            leave_home();
+        else if (UTILITIES.hardware_back_button_pressed() && bottom_bar.obj.find_button(current_state) != null)
+            bottom_bar_button_pressed(STATE.MAIN_MENU);
+    }
+
+    void leave_home()
+    {
         if (FIRST_START.take_deep_link(FIRST_START.DEEP_LINK_EVENT))
             main_menu.obj.events_button_pressed();
         else if (FIRST_START.take_deep_link(FIRST_START.DEEP_LINK_TRAVEL_PASS))

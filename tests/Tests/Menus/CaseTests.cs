@@ -1,4 +1,5 @@
 using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
@@ -68,6 +69,20 @@ public class CaseTests : PlayedMenus
             GoOnUntil(() => CanBuy);
             Assert.Equal((2 * PriceInGold - bought * PriceInGold, bought), (SaveManager.player_gold, NumOpened));
         }
+    }
+
+    [Fact]
+    public void The_key_that_buys_and_collects_never_buys_a_second_case()
+    {
+        OpenShopWith(gold: 2 * PriceInGold);
+
+        Press(Key.Enter);
+        WaitUntil(() => Screen.collect_button is { Node.IsActive: true, Interactable: true });
+        Press(Key.Enter);
+        GoOnUntil(() => CanBuy && Screen.close_button.Interactable);
+        Press(Key.Enter);
+
+        Assert.Equal((PriceInGold, 1), (SaveManager.player_gold, NumOpened));
     }
 
     [Fact]

@@ -36,6 +36,31 @@ public class GoalsTests : PlayedMenus
     }
 
     [Fact]
+    public void Where_a_reward_has_been_claimed_a_press_too_many_leads_nowhere()
+    {
+        OpenGoals(headToHeadsWon: 0);
+        Give(account => account.Records.Get<Deeds>().CashBuilders = 1);
+        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH1_COMPLETE_CASH_BUILDERS).add_progress(1);
+        Step(10);
+        var place = Rows.First();
+
+        while (place.achievement.is_ready_to_claim())
+        {
+            var (goal, level) = (place.achievement, place.achievement.get_level());
+            Click(place.claim_visibility!);
+            WaitUntil(() => goal.get_level() > level && Menus.interaction_is_enabled());
+        }
+
+        Click(place.go_visibility!);
+        Assert.Equal(MENUS_SCENE.STATE.ACHIEVEMENTS, MENUS_SCENE.current_state);
+        Assert.All(Rows, row => Assert.Distinct(row.slots.Where(slot => slot.Node.ActiveSelf).Select(slot => slot.Placement.SceneCentre.Y)));
+
+        Step(60);
+        Click(place.go_visibility!);
+        Assert.NotEqual(MENUS_SCENE.STATE.ACHIEVEMENTS, MENUS_SCENE.current_state);
+    }
+
+    [Fact]
     public void A_reward_that_is_refused_stays_to_be_claimed()
     {
         OpenGoals(headToHeadsWon: 0);

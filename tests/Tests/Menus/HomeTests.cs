@@ -117,9 +117,13 @@ public class HomeTests : PlayedMenus
     }
 
     [Fact]
-    public void Back_asks_before_the_game_is_closed_and_takes_the_question_back()
+    public void Back_leads_home_and_there_asks_before_the_game_is_closed_and_takes_the_question_back()
     {
         OpenMenusAsOldHand();
+        MENU_SCREEN.invoke_button_pressed_delegate(MENUS_SCENE.STATE.PROWLER_COLLECTION);
+        WaitUntil(() => Menus.prowler_collection.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Press(Key.Escape);
+        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
 
         foreach (var key in new[] { Key.Escape, Key.Enter })
         {

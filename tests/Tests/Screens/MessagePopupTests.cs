@@ -47,6 +47,19 @@ public sealed class MessagePopupTests : GameTest, IDisposable
         Assert.Equal(buttons, string.Join(' ', shown.Select(button => button!.Node.Name)));
     }
 
+    [Theory]
+    [InlineData("", false, "yes")]
+    [InlineData("No", false, "no")]
+    [InlineData("No", true, "")]
+    public void The_back_key_declines_unless_that_would_cost_something(string cancel, bool mustChoose, string answer)
+    {
+        Show(new() { body = "Well?", ok_text = "Yes", cancel_text = cancel, must_choose = mustChoose });
+
+        popup.back_key_pressed();
+
+        Assert.Equal(answer, string.Concat(answers));
+    }
+
     [Fact]
     public void The_first_answer_counts_and_may_wait_until_the_popup_has_gone()
     {

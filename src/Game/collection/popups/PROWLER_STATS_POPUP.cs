@@ -7,7 +7,7 @@ using Kelvo.Engine.Text;
 namespace Kelvo.Game;
 
 /// <summary>
-/// Tells who a prowler is, what it offers, and how the player has done against it. Of one that the player doesn't own it
+/// Tells who a prowler is, what it offers, and how it has done against the player. Of one that the player doesn't own it
 /// tells only what can be known of a stranger.
 /// </summary>
 public class PROWLER_STATS_POPUP : F2P_POPUP
@@ -38,7 +38,7 @@ public class PROWLER_STATS_POPUP : F2P_POPUP
     public COUNTRY usa = null!;
     public COUNTRY australia = null!;
 
-    /// <summary>Head-to-heads and how many were won, the same of final rounds, the highest offer, the day on which it was unlocked.</summary>
+    /// <summary>Head-to-heads and how many the prowler has won, the same of final rounds, the highest offer, the day on which it was unlocked.</summary>
     public Label[] statsitem_value = [];
 
     public record COUNTRY

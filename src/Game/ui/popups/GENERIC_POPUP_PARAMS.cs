@@ -31,6 +31,9 @@ public class GENERIC_POPUP_PARAMS
     /// <summary>The buttons do what they do and leave the popup open.</summary>
     public bool not_dismissible;
 
+    /// <summary>To decline costs something too, so the back key doesn't do it.</summary>
+    public bool must_choose;
+
     /// <summary>Ends a body that has no punctuation of its own.</summary>
     public string body_terminator = ".";
     public Node? title_graphic_prefab;

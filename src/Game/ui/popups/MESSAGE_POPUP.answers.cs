@@ -8,6 +8,7 @@ public partial class MESSAGE_POPUP<T>
     Action? disappear_callback;
     bool callbacks_on_disappear;
     bool force_not_dismissible;
+    bool must_choose;
     bool button_used;
     float poll_timer;
     int message_number;
@@ -26,15 +27,17 @@ public partial class MESSAGE_POPUP<T>
             cancel_button_pressed();
     }
 
-    /// <summary>Closes what has a close button, and takes an answer that is the only one.</summary>
+    /// <summary>Closes what has a close button, declines where that is an answer, and takes an answer that is the only one.</summary>
     public void back_key_pressed()
     {
-        var is_only_answer = right_button is not { Node.ActiveSelf: true } && close_button is not { Node.ActiveSelf: true };
-
-        if (is_only_answer && !force_not_dismissible)
-            ok_button_pressed();
+        if (close_button is { Node.ActiveSelf: true })
+            cancel_button_pressed();
+        else if (force_not_dismissible || must_choose)
+            return;
+        else if (right_button is { Node.ActiveSelf: true })
+            cancel_button_pressed();
         else
-            close_button_pressed();
+            ok_button_pressed();
     }
 
     /// <summary>Holds for the message that is showing.</summary>
@@ -63,6 +66,7 @@ public partial class MESSAGE_POPUP<T>
         poll_timer = options.poll_seconds;
         button_used = false;
         force_not_dismissible = options.not_dismissible;
+        must_choose = options.must_choose;
     }
 
     void common_button_pressed(Action? callback)

@@ -71,6 +71,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         enable_dismiss_button();
         show_arrow();
         set_canvases(highlight: true);
+        World.Input.Focus.MoveTo(find_way_on());
         is_disappearing = stays_dark = false;
     }
 
@@ -181,8 +182,15 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
 
         UTILITIES.show_object(dismiss_button);
         dismiss_button.Enabled = true;
-        World.Input.Focus.MoveTo(dismiss_button.Node);
     }
+
+    // The Enter key goes on, whether the step is closed by itself or by what it points at.
+    Node? find_way_on() => close_button_root is { ActiveSelf: true }
+        ? dismiss_button?.Node
+        : extra_highlight_canvases
+            .Where(canvas => GLOBAL.PTR_IS_VALID(canvas))
+            .SelectMany(canvas => canvas.Node.GetAllBelow<Selectable>())
+            .FirstOrDefault(control => control.CanTakeFocus)?.Node;
 
     void show_arrow()
     {
