@@ -54,16 +54,15 @@ public class ProwlerTests : PlayedProwlers
     }
 
     [Theory]
-    [InlineData("items.prowlers.Brammock")]
-    [InlineData("items.prowlers.Grindel")]
-    public void Whoever_looks_for_pieces_comes_to_the_cases_of_the_shop(string prowler)
+    [InlineData("items.prowlers.Brammock", STATE.SHOP)]
+    [InlineData("items.prowlers.Grindel", STATE.DAILY_GOALS)]
+    public void Whoever_looks_for_pieces_comes_to_where_there_are_some(string prowler, STATE place)
     {
         OpenMenusWithPieces();
         OpenPage(prowler);
         Click(Page.prowler_detail_rank_button.Node);
-        WaitUntilIdle(Menus.shop_menu.obj);
 
-        Assert.True(Menus.shop_menu.obj.tabs[0].Node.IsActive);
+        WaitUntil(() => current_state == place && Menus.interaction_is_enabled());
     }
 
     [Fact]

@@ -76,8 +76,8 @@ public sealed class MenusWalkTests : GameTest
         WaitUntilIdle(menus.mail.obj);
         Assert.True(menus.interaction_is_enabled());
 
-        MENU_SCREEN.invoke_button_pressed_delegate(STATE.DAILY_GOALS);
-        WaitUntilIdle(menus.daily_goals_screen.obj);
+        MENU_SCREEN.invoke_button_pressed_delegate(STATE.BATTLE_PASS);
+        WaitUntilIdle(menus.battle_pass_menu.obj);
 
         World.Click(Below(menus.top_bar.obj, "back"));
         WaitUntilIdle(menus.daily_goals_screen.obj);
