@@ -20,13 +20,17 @@ sealed class PaperRounds : IDisposable
     PROWLER prowler = null!;
     int rounds;
 
+    /// <summary>How many answers the player knew in the last round.</summary>
+    public int RightAnswers { get; private set; }
+
     public PaperRounds()
     {
         pace = opened.UsePaceOfFinal();
         (secondsToLeave, secondsToCome) = MeasureWayToNextQuestion();
     }
 
-    public bool WinsHeadToHead(KnowingPlayer player, INDIVIDUAL_PROWLE_OFFER_TYPE offer)
+    /// <param name="paysForPushBack">Asked whenever the prowler can be pushed back. Otherwise it never is.</param>
+    public bool WinsHeadToHead(KnowingPlayer player, INDIVIDUAL_PROWLE_OFFER_TYPE offer, Func<bool>? paysForPushBack = null)
     {
         Begin(GAMEPLAY_SCENE.GAMEPLAY_STATE.INDIVIDUAL_PROWLE);
         var positions = new LADDER_POSITIONS();
@@ -42,21 +46,28 @@ sealed class PaperRounds : IDisposable
             var difficulty = prowler.get_individual_prowle_question_difficulty(offer);
             prowler.set_new_question(Ask(difficulty));
 
-            if (player.Knows(difficulty))
+            var isRight = Answers(player, difficulty);
+            if (isRight)
                 positions.move_contestant();
 
             if (positions.contestant_is_home)
                 return true;
 
-            if (ProwlerIsRight())
+            var prowlerIsRight = ProwlerIsRight();
+            if (prowlerIsRight)
                 positions.move_prowler();
 
             if (positions.contestant_is_caught)
                 return false;
+
+            var isClose = positions.prowler_is_on_ladder && positions.contestant_step_index - positions.prowler_step_index == 1;
+            if (isClose && !isRight && prowlerIsRight && paysForPushBack?.Invoke() == true)
+                positions.push_prowler_back();
         }
     }
 
-    public bool WinsFinal(KnowingPlayer player, int headStarts, int gameDifficulty)
+    /// <inheritdoc cref="WinsHeadToHead"/>
+    public bool WinsFinal(KnowingPlayer player, int headStarts, int gameDifficulty, Func<bool>? paysForPushBack = null)
     {
         Begin(GAMEPLAY_SCENE.GAMEPLAY_STATE.FINAL_PROWLE);
         prowler.set_final_prowle_game_difficulty(gameDifficulty);
@@ -64,7 +75,7 @@ sealed class PaperRounds : IDisposable
 
         // The clock ends anywhere in a question.
         for (var time = UTILITIES.get_random_in_range(0, player.SecondsPerQuestion); time <= pace.final_prowle_num_seconds; time += player.SecondsPerQuestion)
-            steps.num_blue_steps += player.Knows(prowler.get_final_prowle_question_difficulty(is_prowler: false)) ? 1 : 0;
+            steps.num_blue_steps += Answers(player, prowler.get_final_prowle_question_difficulty(is_prowler: false)) ? 1 : 0;
 
         questions.final_prowle_prowler_turn_starts();
         prowler.set_in_final_prowle_mode();
@@ -90,7 +101,7 @@ sealed class PaperRounds : IDisposable
                 steps.num_red_steps++;
                 timeLeft -= secondsToLeave;
             }
-            else if (player.Knows(difficulty))
+            else if (Answers(player, difficulty) || paysForPushBack?.Invoke() == true)
             {
                 steps.push_prowler_back();
             }
@@ -108,6 +119,7 @@ sealed class PaperRounds : IDisposable
     /// <summary>Every prowler has its turn, and comes as if it had never played.</summary>
     void Begin(GAMEPLAY_SCENE.GAMEPLAY_STATE round)
     {
+        RightAnswers = 0;
         questions.gameplay_state = round;
         questions.init_before_game();
         prowler = new Node(opened.World, "prowler").Add<PROWLER>();
@@ -118,6 +130,13 @@ sealed class PaperRounds : IDisposable
     {
         questions.next_question_difficulty_level = difficulty;
         return questions.get_next_question(use_prowler_category: false);
+    }
+
+    bool Answers(KnowingPlayer player, int difficulty)
+    {
+        var isRight = player.Knows(difficulty);
+        RightAnswers += isRight ? 1 : 0;
+        return isRight;
     }
 
     bool ProwlerIsRight() => prowler.knows_the_answer

@@ -2,6 +2,8 @@ using System.Globalization;
 using Kelvo.Benchmarks;
 using Kelvo.Tests.Service.Kills;
 
+var startedIn = Environment.CurrentDirectory;
+
 // What the measured games save stays beside the program, wherever it was started.
 Environment.CurrentDirectory = AppContext.BaseDirectory;
 
@@ -18,6 +20,18 @@ if (args is ["kills", var number])
 if (args is [FirstPicture.Command, var what])
 {
     FirstPicture.Show(what);
+    return 0;
+}
+
+if (args is [NinetyDays.Command])
+{
+    NinetyDays.Run();
+    return Measure.AllWithinLimits ? 0 : 1;
+}
+
+if (args is [NinetyDays.Command, var kind, var dataFolder])
+{
+    NinetyDays.Leave(Path.Combine(startedIn, dataFolder), kind);
     return 0;
 }
 

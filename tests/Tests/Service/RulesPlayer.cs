@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
@@ -18,19 +19,20 @@ sealed class RulesPlayer : IDisposable
     EmbeddedService service;
     AccountBook accounts = null!;
     InventoryView view = new();
-    int calls;
     bool closed;
 
     /// <summary>The game loses every reply once and sends each call again.</summary>
     public bool LosesReplies { get; init; }
 
-    public RulesPlayer(int seed = 7)
+    public RulesPlayer(int seed = 7, DateTimeOffset? start = null)
     {
         machine = new ServiceMachine
         {
             Seed = seed,
             Rules = (accounts, clock, random) => new GameRules(this.accounts = accounts, clock, random),
         };
+        if (start is { } beginning)
+            Now = beginning;
         Start();
         Call<ON_INIT_RESPONSE>("on_init", ("user_id", Client.Session.User.Id));
     }
@@ -43,6 +45,11 @@ sealed class RulesPlayer : IDisposable
         set => machine.Clock.Now = value;
     }
 
+    public int Calls { get; private set; }
+
+    /// <summary>How long the player has waited for the service in all.</summary>
+    public TimeSpan TimeOfCalls { get; private set; }
+
     public long Cash => this[CASH_ID];
     public long Energy => this[ENERGY_ID];
     public long Xp => this[PLAYER_XP_ID];
@@ -51,6 +58,8 @@ sealed class RulesPlayer : IDisposable
 
     /// <summary>All that the player has something of.</summary>
     public Dictionary<string, long> Amounts => view.Currencies.Where(each => each.Value != 0).ToDictionary();
+
+    public IEnumerable<CurrencyProperty> PropertiesOf(string currency) => view.CurrencyProperties.GetValueOrDefault(currency) ?? [];
 
     public IEnumerable<InventoryItem> Items(string content) => view.Items.GetValueOrDefault(content) ?? [];
 
@@ -75,7 +84,7 @@ sealed class RulesPlayer : IDisposable
 
     /// <summary>Each call is one wish of its own, unless a transaction is named.</summary>
     public T Call<T>(string endpoint, params (string Name, object Value)[] arguments) =>
-        Call<T>($"{++calls}", endpoint, arguments);
+        Call<T>($"{++Calls}", endpoint, arguments);
 
     /// <summary>The same transaction is the same wish, sent again because its reply was lost.</summary>
     public T Call<T>(string transaction, string endpoint, params (string Name, object Value)[] arguments)
@@ -83,7 +92,11 @@ sealed class RulesPlayer : IDisposable
         var body = arguments.Append(("transaction_guid", transaction)).ToDictionary(each => each.Item1, each => each.Item2);
         if (LosesReplies)
             Client.Call(endpoint, WireJson.Write(body));
-        return WireJson.Read<T>(Client.Call(endpoint, WireJson.Write(body)))!;
+
+        var start = Stopwatch.GetTimestamp();
+        var reply = Client.Call(endpoint, WireJson.Write(body));
+        TimeOfCalls += Stopwatch.GetElapsedTime(start);
+        return WireJson.Read<T>(reply)!;
     }
 
     public CASH_BUILDER_START_RESPONSE_CODE StartCashBuilder() =>
@@ -100,9 +113,11 @@ sealed class RulesPlayer : IDisposable
 
     public List<InventoryItem> Cards => [.. Items("items.results.individual")];
 
-    public INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE_CODE Choose(string offer = "starting_offer") =>
+    public INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE_CODE Choose(string offer = "starting_offer") => Choose(Cards[0], offer);
+
+    public INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE_CODE Choose(InventoryItem card, string offer) =>
         Call<INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE>("energy_individual_prowle_offer_chosen",
-            ("parameters", new INDIVIDUAL_PROWLE_OFFER_CHOSEN_PARAMETERS(Cards[0].Properties["prowler_id"], offer))).code;
+            ("parameters", new INDIVIDUAL_PROWLE_OFFER_CHOSEN_PARAMETERS(card.Properties["prowler_id"], offer))).code;
 
     public INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE SettleHeadToHead(bool won, int right = 0) =>
         Call<INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE>("energy_individual_prowle_apply_results_with_params",
@@ -111,9 +126,9 @@ sealed class RulesPlayer : IDisposable
     public FINAL_PROWLE_START_RESPONSE StartFinal() =>
         Call<FINAL_PROWLE_START_RESPONSE>("energy_start_final_prowle", ("listing_ref", "listings.EnergyFinalProwle"));
 
-    public FINAL_PROWLE_APPLY_RESULTS_RESPONSE SettleFinal(bool won) =>
+    public FINAL_PROWLE_APPLY_RESULTS_RESPONSE SettleFinal(bool won, int right = 0) =>
         Call<FINAL_PROWLE_APPLY_RESULTS_RESPONSE>("energy_final_prowle_apply_results_with_params",
-            ("parameters", new FINAL_PROWLE_APPLY_RESULTS_PARAMS(won, 0)));
+            ("parameters", new FINAL_PROWLE_APPLY_RESULTS_PARAMS(won, right)));
 
     public PROWLER_UNLOCK_RESPONSE_CODE Unlock(string prowler) =>
         Call<PROWLER_UNLOCK_RESPONSE>("prowler_unlock_1_0_2", ("prowler_id", "items.prowlers." + prowler)).code;
@@ -142,6 +157,20 @@ sealed class RulesPlayer : IDisposable
         Call<PURCHASE_VIRTUAL_LISTING_RESPONSE>("purchase_virtual_listing_tracked",
             ("purchase_parameters", new PURCHASE_VIRTUAL_LISTING_TRACKED_PARAMETERS(
                 0, "", 0, 0, 0, new(new("stores." + store), "listings." + listing))));
+
+    /// <summary>Closes the game and copies all that it has saved, for a game that begins there.</summary>
+    /// <returns>How large the database is, in bytes.</returns>
+    public long Leave(string? copy = null)
+    {
+        Close();
+        if (copy != null)
+        {
+            Directory.CreateDirectory(copy);
+            foreach (var file in Directory.GetFiles(machine.Folder))
+                File.Copy(file, Path.Combine(copy, Path.GetFileName(file)), overwrite: true);
+        }
+        return new FileInfo(machine.DataFile).Length;
+    }
 
     /// <summary>Closes the game and adds up all changes that were ever written down.</summary>
     public Dictionary<string, long> AddUpLog()
@@ -173,8 +202,9 @@ sealed class RulesPlayer : IDisposable
     {
         if (!closed)
             Close();
-        Assert.Empty(machine.Errors);
         machine.Dispose();
+        if (machine.Errors.Count > 0)
+            throw new InvalidOperationException(string.Join('\n', machine.Errors));
     }
 
     /// <summary>Closes the game and starts it again.</summary>
