@@ -9,6 +9,9 @@ public class RoadTests
     const int NewcomersCash = 5_000;
     const int CashOfSecondLevel = 6_000;
     const int CashOfStarterCase = 3_000;
+
+    /// <summary>With two prowlers the player is led to the goals of the day, and the cash builder was one of them.</summary>
+    const int CashOfFirstGoal = 1_500;
     const int Stake = 3_000;
     const int FirstWin = 5_000;
     const int PriceOfSecondProwler = 3_000;
@@ -163,7 +166,7 @@ public class RoadTests
 
             game.CrashAndStartAgain();
             game.GetNextProwler();
-            Assert.Equal(cash - Stake + FirstWin - PriceOfSecondProwler, game.Owned(CURRENCIES.CASH_ID));
+            Assert.Equal(cash - Stake + FirstWin - PriceOfSecondProwler + CashOfFirstGoal, game.Owned(CURRENCIES.CASH_ID));
             Assert.Equal(0, game.Owned(CURRENCIES.PROWLER_PIECES_PREFIX + "Brammock"));
             Assert.Equal(2, game.CountProwlers());
             game.Press("Goals");
