@@ -9,6 +9,7 @@ public static class SCENE_STYLE
     public const string CASH_BUILDER_PARENT_SCENE = "Assets/Scenes/Gameplay/CashBuilder/CashBuilderParent";
     public const string INDIVIDUAL_PROWLE_PARENT_SCENE = "Assets/Scenes/Gameplay/IndividualProwle/MIRL/IndividualProwleParent";
     public const string FINAL_PROWLE_PARENT_SCENE = "Assets/Scenes/Gameplay/FinalProwle/MIRL/FinalProwleParent";
+    public const string INTERSTITIAL_AD_SCENE = "Assets/Scenes/InterstitialAd";
     public const string MULTI_DEVICE_POPUP_SCENE = "Assets/Scenes/MultiDevicePopup";
     public const string DEFAULT_FIRST_SCENE = INTRO_SCENE;
 

@@ -1,6 +1,8 @@
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
+using Kelvo.Model.Cloud;
+using Kelvo.Tests.Economy;
 
 namespace Kelvo.Tests.Gameplay;
 
@@ -72,6 +74,38 @@ public class HeadToHeadTests
         Assert.Equal(0, game.CountSent(ResultsEndpoint));
         Assert.Equal(1, F2P_SAVE_MANAGER.get().user_data.prowler_game_stats.Single().wins_the_prowle);
         Assert.Equal(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED, F2P_SAVE_MANAGER.get_app_data().individual_prowle_state);
+    }
+
+    /// <summary>Also one of which nothing is heard leads on to the menus in the end.</summary>
+    [Theory]
+    [InlineData(3, false, false)]
+    [InlineData(4, true, false)]
+    [InlineData(4, false, true)]
+    public void After_a_win_an_advert_may_come_before_the_menus(int rounds, bool isSwitchedOff, bool comes)
+    {
+        using var game = new PlayedHeadToHead();
+        var adverts = new SentAdverts();
+        AD_MANAGER.provider.value = adverts;
+        var document = F2P_SAVE_MANAGER.get().user_data;
+        document.disable_adverts = isSwitchedOff;
+
+        // One was played before, and this one counts as well.
+        for (var played = 2; played < rounds; played++)
+            document.get_individual_prowle_game_results_data(INDIVIDUAL_PROWLE_OFFER_TYPE.LOW).add_game_result(true);
+
+        game.StartOn(MiddleRung);
+        game.AnswerUntil(() => game.HasLeft, isRight: true);
+
+        if (comes)
+        {
+            Assert.Equal("InterstitialAd", game.World.Scenes.Active.Name);
+            game.Wait(1.9);
+            Assert.Equal(0, adverts.Shown);
+            game.WaitUntil(() => adverts.Shown == 1);
+        }
+
+        game.WaitUntil(() => game.World.Scenes.Active.Name == "Menus");
+        Assert.Equal(comes ? 1 : 0, document.num_interstitial_ads_seen);
     }
 
     /// <summary>It says its answer aloud only in the final round.</summary>

@@ -7,6 +7,7 @@ namespace Kelvo.Tests.Play;
 public class OpponentChoiceTests
 {
     const string AskOthers = "Ask two others";
+    const string FreeAdvert = "Free advert";
 
     [Fact]
     public void Who_is_chosen_stands_at_the_ladder_with_its_offer()
@@ -42,6 +43,30 @@ public class OpponentChoiceTests
         game.Press(AskOthers);
         game.WaitFor("You need 140 more");
         game.Press("Good to know");
+        game.Press("Choose");
+        game.WaitFor("LOW OFFER");
+    }
+
+    [Fact]
+    public void Two_others_come_for_each_of_two_adverts_and_cost_nothing()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.ComeFar(savedGold: 0, "Tazzel", "Vorrak", "Quorrel", "Drusk");
+        game.MeetOpponents();
+        var gold = game.Owned(CURRENCIES.GOLD_ID);
+
+        for (var advert = 0; advert < 2; advert++)
+        {
+            var refused = game.Opponents;
+            game.Press(FreeAdvert);
+            game.WaitFor("Thank you for your patience!");
+            game.Press("close");
+            game.Wait(2);
+            Assert.Empty(refused.Select(card => card.Name).Intersect(game.Opponents.Select(card => card.Name)));
+        }
+
+        Assert.False(game.CanPress(FreeAdvert));
+        Assert.Equal(gold, game.Owned(CURRENCIES.GOLD_ID));
         game.Press("Choose");
         game.WaitFor("LOW OFFER");
     }

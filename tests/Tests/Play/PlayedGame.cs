@@ -16,7 +16,9 @@ namespace Kelvo.Tests.Play;
 sealed partial class PlayedGame : IDisposable
 {
     const int LookEvery = Clock.StepsPerSecond / 6;
-    const double LongestStandstill = 10;
+
+    // An advert lasts ten.
+    const double LongestStandstill = 11;
 
     // Shared by all games: to read the pictures takes a start most of its time.
     static readonly string cacheFolder = Path.Combine(AppContext.BaseDirectory, "cache");

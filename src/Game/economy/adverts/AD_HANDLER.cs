@@ -20,7 +20,9 @@ public abstract class AD_HANDLER(AD_KIND kind)
 
     public AD_KIND kind { get; } = kind;
 
-    protected bool is_ready => !is_showing && AD_MANAGER.provider.value.is_ready(kind);
+    protected bool is_available => AD_MANAGER.provider.value.is_ready(kind);
+
+    protected bool can_show => is_available && !is_showing;
 
     public void load_ad() => AD_MANAGER.provider.value.load(this);
 
@@ -98,12 +100,12 @@ public abstract class AD_HANDLER(AD_KIND kind)
 /// <summary>Adverts between a round and the menus.</summary>
 public class INTERSTITIAL_AD_HANDLER() : AD_HANDLER(AD_KIND.INTERSTITIAL)
 {
-    public bool interstitial_ad_available() => is_ready;
+    public bool interstitial_ad_available() => is_available;
 
     /// <param name="callback">Goes on, also when there is no advert.</param>
     public void show_ad(Action callback)
     {
-        if (is_ready)
+        if (can_show)
         {
             show_ad(callback, callback);
             return;
@@ -117,12 +119,12 @@ public class INTERSTITIAL_AD_HANDLER() : AD_HANDLER(AD_KIND.INTERSTITIAL)
 /// <summary>Adverts that the player watches for a reward.</summary>
 public class REWARDED_AD_HANDLER() : AD_HANDLER(AD_KIND.REWARDED)
 {
-    public bool rewarded_ad_available() => is_ready;
+    public bool rewarded_ad_available() => is_available;
 
     /// <param name="success">Gives the reward.</param>
     public new void show_ad(Action success, Action failure)
     {
-        if (is_ready)
+        if (can_show)
             base.show_ad(success, failure);
         else
             failure();

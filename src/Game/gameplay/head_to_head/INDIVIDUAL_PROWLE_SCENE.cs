@@ -97,7 +97,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         base.update_body();
 
         if (has_faded_to_black() && GAMEPLAY_DATA.get().game_finished)
-            set_gameplay_finished(SCENE_STYLE.MENUS_SCENE);
+            set_gameplay_finished(INTERSTITIAL_AD_SCENE.get_next_scene(player_won: !GAMEPLAY_DATA.get().is_shootout && GAMEPLAY_DATA.player_won.value));
     }
 
     protected override void scene_data_driven_awake()

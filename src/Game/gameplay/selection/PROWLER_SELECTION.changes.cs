@@ -2,13 +2,18 @@ using Kelvo.Engine.Animation;
 
 namespace Kelvo.Game;
 
-/// <remarks>Who likes neither of them can ask for two others. That is dearer each time.</remarks>
+/// <remarks>Who likes neither of them can ask for two others. That is dearer each time, or costs one of a few adverts.</remarks>
 public partial class PROWLER_SELECTION
 {
     const string CHANGE_ANIM = "Change";
 
+    /// <summary>For each head-to-head.</summary>
+    const int NUM_REWARDED_ADS = 2;
+
     public Node change_box_root = null!;
     public PURCHASE_LISTING_MICROSERVICE_BUTTON buy_button = null!;
+    public REWARDED_AD_BUTTON rewarded_ad_button = null!;
+    public INDICATOR rewarded_ad_indicator = null!;
     public Node top_bar_currency_root = null!;
 
     /// <summary>Lies over everything while others are fetched.</summary>
@@ -19,9 +24,11 @@ public partial class PROWLER_SELECTION
     public TUTORIAL_POPUP tut51_change_prowlers = null!;
 
     int num_change_prowlers_bought;
+    int num_rewarded_ads_remaining;
 
     bool is_changing => button_blocker.IsActive;
 
+    /// <summary>Of either button.</summary>
     public void buy_button_pressed()
     {
         tut51_change_prowlers.dismiss_popup();
@@ -42,9 +49,12 @@ public partial class PROWLER_SELECTION
         if (is_changing && KELVO_SHOP_MORE_POPUP.is_showing)
             set_all_buttons_interactable(true);
 
-        if (!is_changing)
-            buy_button.set_button_enabled(
-                buy_button.has_listing_content() && (buy_button.is_affordable || PURCHASE_LISTING_MICROSERVICE_BUTTON.show_kelvo_shop_more_popup.is_heard));
+        if (is_changing)
+            return;
+
+        refresh_change_prowler_box();
+        buy_button.set_button_enabled(
+            buy_button.has_listing_content() && (buy_button.is_affordable || PURCHASE_LISTING_MICROSERVICE_BUTTON.show_kelvo_shop_more_popup.is_heard));
     }
 
     void init_changes()
@@ -53,9 +63,20 @@ public partial class PROWLER_SELECTION
         UTILITIES.set_object_visible(change_box_root, can_change_prowlers);
         UTILITIES.set_object_visible(top_bar_currency_root, can_change_prowlers);
         PURCHASE_LISTING_MICROSERVICE_BUTTON.get_prowler_ids_delegate.listen(this, get_prowler_ids);
-        buy_button.init_callbacks(change_prowlers_succeeded, change_prowlers_failed, change_prowlers_failed, dont_change_enabled: true);
+
+        foreach (var button in new[] { buy_button, rewarded_ad_button })
+            button.init_callbacks(change_prowlers_succeeded, change_prowlers_failed, change_prowlers_failed, dont_change_enabled: true);
+
         set_all_buttons_interactable(true);
         read_price();
+        refresh_change_prowler_box();
+    }
+
+    void refresh_change_prowler_box()
+    {
+        var can_watch = num_rewarded_ads_remaining > 0 && AD_MANAGER.get().rewarded_ad_handler.rewarded_ad_available();
+        UTILITIES.set_object_visible(rewarded_ad_button, can_watch);
+        rewarded_ad_indicator.setup(num_rewarded_ads_remaining);
     }
 
     void set_all_buttons_interactable(bool interactable) => button_blocker.SetActive(!interactable);
@@ -83,5 +104,6 @@ public partial class PROWLER_SELECTION
 
         buy_button.set_cost_multiplier(KELVO_UTILITIES.get_int_from_property(item, CHANGE_PROWLERS_ITEM.COST_MULTIPLIER_KEY, 1));
         num_change_prowlers_bought = KELVO_UTILITIES.get_int_from_property(item, CHANGE_PROWLERS_ITEM.NUM_TIMES_BOUGHT_KEY, 0);
+        num_rewarded_ads_remaining = KELVO_UTILITIES.get_int_from_property(item, CHANGE_PROWLERS_ITEM.NUM_REWARDED_ADS_LEFT_KEY, 0);
     }
 }

@@ -63,6 +63,7 @@ public partial class PROWLER_SELECTION : GAMEPLAY_SCREEN
     void on_prowler_chosen(string prowler_id, int prowler_level)
     {
         GAMEPLAY_DATA.get().change_prowlers_bought = num_change_prowlers_bought;
+        GAMEPLAY_DATA.get().change_prowlers_ads_watched = NUM_REWARDED_ADS - num_rewarded_ads_remaining;
         post_finished_event();
     }
 }
