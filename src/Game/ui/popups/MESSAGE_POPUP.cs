@@ -31,9 +31,14 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
     public Label? sub_title_text;
     public Label? body_text;
 
+    /// <summary>Without an answer below the text it is lower, by the room for answers.</summary>
+    public Placement? panel;
+    public float room_for_answers;
+
     static readonly SHARED<POPUP_REGISTER<MESSAGE_POPUP<T>>> active_popups = new(() => new());
 
     Animator animator = null!;
+    float height_with_answers;
     Func<string>? get_running_body;
 
     public static bool any_active_popup => active_popups.value.any_active_popup;
@@ -71,6 +76,7 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
         if (options.has_x_button)
             show_button(close_button, close_button_pressed);
 
+        fit_panel(has_answers: !string.IsNullOrEmpty(options.ok_text + options.cancel_text));
         take_callbacks(options, new_ok_callback, new_cancel_callback, new_generic_popup_cancel_check_action);
         show();
         lead_keys_to(!options.red_confirm ? confirm_button : string.IsNullOrEmpty(options.cancel_text) ? close_button : right_button);
@@ -106,6 +112,7 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
     {
         animator = Node.Get<Animator>()!;
         GLOBAL.ASSERT_PTR_IS_VALID(animator, "Invalid ptr?");
+        height_with_answers = panel?.Height ?? 0;
     }
 
     // In whatever way it went: nothing else would be shown while it counts.
@@ -162,6 +169,12 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
         button.Click.RemoveListeners();
         button.Click.Add(on_click);
         UTILITIES.show_object(button);
+    }
+
+    void fit_panel(bool has_answers)
+    {
+        if (panel != null)
+            panel.SizeDelta = panel.SizeDelta with { Y = has_answers ? height_with_answers : height_with_answers - room_for_answers };
     }
 
     // Enter alone never takes an answer that is marked as a danger.
