@@ -235,6 +235,19 @@ public sealed class PictureTests : IDisposable
         Assert.Single(((HeadlessHost)drawn.World.Host).Lines, line => line.Message.Contains("screen/broken"));
     }
 
+    [Theory]
+    [InlineData(SKEncodedImageFormat.Png, 64, true)]
+    [InlineData(SKEncodedImageFormat.Jpeg, 64, true)]
+    [InlineData(SKEncodedImageFormat.Png, 65, false)]
+    [InlineData(SKEncodedImageFormat.Webp, 64, false)]
+    public void A_picture_of_a_stranger_has_a_known_format_and_a_fitting_size(SKEncodedImageFormat format, int height, bool isTaken)
+    {
+        using var bitmap = new SKBitmap(8, height);
+        using var file = bitmap.Encode(format, 90);
+        Assert.Equal(isTaken, Picture.FromStranger(file.ToArray(), longestSide: 64) != null);
+        Assert.Null(Picture.FromStranger("<svg/>"u8.ToArray(), longestSide: 64));
+    }
+
     sealed class Broken(bool anew) : Visual
     {
         protected override bool IsPaintedAnew => anew;

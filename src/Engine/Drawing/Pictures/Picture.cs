@@ -49,6 +49,16 @@ public sealed class Picture : EngineObject
     public static Picture? FromFile(ReadOnlySpan<byte> bytes, string name = "") =>
         SKImage.FromEncodedData(bytes) is { } image ? new Picture(name, image.ToRasterImage(ensurePixelData: true)) : null;
 
+    /// <summary>For files of strangers: none if it isn't PNG or JPEG, or would take too much memory. That is known before it is unpacked.</summary>
+    /// <param name="longestSide">In pixels.</param>
+    public static Picture? FromStranger(byte[] bytes, int longestSide)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(bytes));
+        return codec is { EncodedFormat: SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg } && Math.Max(codec.Info.Width, codec.Info.Height) <= longestSide
+            ? FromFile(bytes)
+            : null;
+    }
+
     /// <summary>Takes the image over.</summary>
     internal static Picture FromImage(SKImage image)
     {
