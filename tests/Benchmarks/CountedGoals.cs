@@ -59,11 +59,11 @@ sealed class CountedGoals
         }
     }
 
-    /// <summary>What comes every few hours. The service knows whether it is time.</summary>
+    /// <summary>What comes every few hours. The service knows whether it is time, and whether two cases are due.</summary>
     public void ClaimPresents()
     {
-        foreach (var present in new[] { ACHIEVEMENT_ID.ENERGY1_TIMED_REWARD, ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD2, ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD1 })
-            IsPaid(Goals.get_achievement(present));
+        foreach (var present in Goals.get_all_achievements().Where(goal => goal.id >= ACHIEVEMENT_ID.ENERGY1_TIMED_REWARD).OrderByDescending(goal => goal.id))
+            IsPaid(present);
     }
 
     bool IsPaid(ACHIEVEMENT goal) => player.Call<GENERIC_RESPONSE>("energy_claim_reward",
