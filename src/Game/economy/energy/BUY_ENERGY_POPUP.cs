@@ -86,6 +86,9 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
     // Whoever lacks gold is helped in another popup, and may press again after it.
     protected override void OnStep()
     {
+        if (!BACKEND_MANAGER.is_valid)
+            return;
+
         if (buttons_disabled && KELVO_SHOP_MORE_POPUP.is_showing)
             enable_buttons();
 
