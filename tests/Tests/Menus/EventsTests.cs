@@ -162,8 +162,10 @@ public class EventsTests : PlayedMenus
         Home.show_milestone_button_pressed();
         var cards = Menus.milestone_groups.obj;
         WaitUntil(() => cards.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Assert.Equal(2, cards.page_dots.otherPageInstances.Count(dot => dot.ActiveSelf));
         cards.ui_pages.SetScrollPos(1);
         Step(2);
+        Assert.Equal(1, cards.page_dots.CurrentPos);
         Click(cards.milestone_pages[1].Node.Find("go")!);
         WaitUntil(() => Steps.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
         Press(Key.Escape);
