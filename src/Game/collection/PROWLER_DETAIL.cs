@@ -49,6 +49,8 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
 
     PROWLER_ITEM item = new();
 
+    public PROWLER_CONTENT shown_prowler => PROWLER_CONTENT_MANAGER.get().get_prowler_content(prowler_id.value);
+
     public static readonly SIGNAL<Action<string>> prowler_detail_level_button_delegate = new();
     public static readonly SIGNAL<Action<string>> prowler_detail_show_prowler_stats_delegate = new();
 

@@ -18,9 +18,14 @@ public partial class MENUS_SCENE
             show_prowler_detail_scene(prowler_id);
     }
 
-    // Cases hold pieces of everybody, and the shop begins with them. They stand in for a place that has not been made.
-    void show_prowler_find_pieces_scene(STATE target) =>
-        move_to_next_state(get_menu_screen_for_state(target) == null ? STATE.SHOP : target);
+    // The shop begins with the cases, and marks those that are meant.
+    void show_prowler_find_pieces_scene(STATE target)
+    {
+        if (target == STATE.SHOP)
+            SHOP_TILE_CASE.wanted_prowler.value = prowler_detail.obj.shown_prowler;
+
+        move_to_next_state(target);
+    }
 
     void show_prowler_unlock_scene(string prowler_id, int old_red_stars, int new_red_stars)
     {

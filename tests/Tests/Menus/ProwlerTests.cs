@@ -54,15 +54,21 @@ public class ProwlerTests : PlayedProwlers
     }
 
     [Theory]
-    [InlineData("items.prowlers.Brammock", STATE.SHOP)]
-    [InlineData("items.prowlers.Grindel", STATE.DAILY_GOALS)]
-    public void Whoever_looks_for_pieces_comes_to_where_there_are_some(string prowler, STATE place)
+    [InlineData("items.prowlers.Brammock", STATE.SHOP, "listings.basic_case_coin")]
+    [InlineData("items.prowlers.Vorrak", STATE.SHOP, "listings.vorrak_case_gold")]
+    [InlineData("items.prowlers.Grindel", STATE.DAILY_GOALS, null)]
+    public void Whoever_looks_for_pieces_comes_to_where_there_are_some_and_sees_which_cases_hold_them(string prowler, STATE place, string? itsCase)
     {
         OpenMenusWithPieces();
         OpenPage(prowler);
         Click(Page.prowler_detail_rank_button.Node);
 
         WaitUntil(() => current_state == place && Menus.interaction_is_enabled());
+        Step(10);
+
+        string[] ofOneKind = ["listings.basic_case_coin", "listings.vorrak_case_gold"];
+        var marked = Menus.shop_menu.obj.Node.GetAllBelow<SHOP_TILE_CASE>().Where(tile => tile.wanted_mark!.Node.IsActive).Select(tile => tile.get_listing()!.listing!.Id);
+        Assert.Equal(itsCase, marked.Intersect(ofOneKind).SingleOrDefault());
     }
 
     [Fact]

@@ -82,6 +82,10 @@ public partial class SHOP_MENU : MENU_SCREEN_WITH_MENU_BARS
         hide_lessons();
         was_left_for_case = MENUS_SCENE.current_state == MENUS_SCENE.STATE.LOOTBOX_OPEN;
         currently_open.value = null;
+
+        if (!was_left_for_case)
+            SHOP_TILE_CASE.wanted_prowler.value = null;
+
         base.OnDisabled();
     }
 

@@ -13,6 +13,12 @@ public class SHOP_TILE_CASE : Component, ISHOP_TILE
     public DESCRIBE? picture;
     public LOOTBOX_BUY_BUTTON lootbox_buy_button = null!;
 
+    /// <summary>On cases that can hold what the player has come for.</summary>
+    public DESCRIBE? wanted_mark;
+
+    /// <summary>The prowler whose pieces that are, until the player leaves the shop.</summary>
+    public static readonly SHARED<PROWLER_CONTENT?> wanted_prowler = new();
+
     SHOP_LISTING? shop_listing;
     LOOTBOX_CONTENT? lootbox;
 
@@ -45,7 +51,11 @@ public class SHOP_TILE_CASE : Component, ISHOP_TILE
             LOOTBOX_INFO_POPUP.open_info(lootbox);
     }
 
-    protected override void OnEnabled() => lootbox_buy_button.buy_button!.Click.Listen(this, case_claim_buy_button_pressed);
+    protected override void OnEnabled()
+    {
+        lootbox_buy_button.buy_button!.Click.Listen(this, case_claim_buy_button_pressed);
+        World.MainThread.Forget(mark_if_wanted());
+    }
 
     /// <summary>Who takes a case for its coins needs no lesson about that any more.</summary>
     void case_claim_buy_button_pressed()
@@ -70,5 +80,26 @@ public class SHOP_TILE_CASE : Component, ISHOP_TILE
         lootbox = content;
         picture?.setup(lootbox);
         UTILITIES.set_object_visible(info_button, lootbox is { show_info_button: true });
+        await mark_if_wanted();
+    }
+
+    async Task mark_if_wanted()
+    {
+        if (wanted_mark == null)
+            return;
+
+        UTILITIES.hide_object(wanted_mark);
+
+        if (lootbox == null || wanted_prowler.value is not { } prowler)
+            return;
+
+        var groups = await BACKEND.api.Content.Get(lootbox.rewards.Select(group => group.Id));
+        var pieces = prowler.prowler_pieces.Id;
+
+        if (!IsAlive || !groups.OfType<LOOTBOX_REWARD_GROUP_CONTENT>().Any(group => Array.Exists(group.rewards, reward => reward.currency_reward.Id == pieces)))
+            return;
+
+        wanted_mark.setup_with_ref(new ContentRef<CurrencyContent>(pieces));
+        UTILITIES.show_object(wanted_mark);
     }
 }
