@@ -24,6 +24,9 @@ public class LEADERBOARD_POPUP : F2P_POPUP
     public LocalisedText deadline_ls = null!;
     public LocalisedText league_ended_ls = null!;
 
+    /// <summary>The first and the last of those who neither rise nor fall.</summary>
+    public LocalisedText places_ls = null!;
+
     /// <summary>The league, of all time, by power.</summary>
     public Animator[] tab_buttons = [];
     public TUTORIAL_POPUP tut41_league_system = null!;
@@ -97,7 +100,7 @@ public class LEADERBOARD_POPUP : F2P_POPUP
     void update_deadline() => deadline_label.Text = boards.league_ended ? $"{league_ended_ls}" : string.Format($"{deadline_ls}", boards.get_time_left_label());
 
     /// <summary>Between the players stand lines: what the best get, what those in the middle, and what the last.</summary>
-    static List<LEADERBOARD_ITEM> add_markers(IReadOnlyList<LEADERBOARD_DATA> players, int tier)
+    List<LEADERBOARD_ITEM> add_markers(IReadOnlyList<LEADERBOARD_DATA> players, int tier)
     {
         var league = LEAGUE_DATA.get_info(tier);
         var num_promoted = LEAGUE_DATA.get_num_players_to_promote(players.Count, tier);
@@ -108,7 +111,8 @@ public class LEADERBOARD_POPUP : F2P_POPUP
         if (num_demoted > 0)
             add(players.Count - num_demoted, LEADERBOARD_ITEM.LOOK.Demotion, LEADERBOARD_STYLE.DEMOTION_MESSAGE, num_demoted, league.demotion_gold);
 
-        add(players.Count - num_demoted, LEADERBOARD_ITEM.LOOK.Middle, LEADERBOARD_STYLE.MIDDLE_MESSAGE, league.stay_gold);
+        var places = string.Format($"{places_ls}", num_promoted + 1, players.Count - num_demoted);
+        add(players.Count - num_demoted, LEADERBOARD_ITEM.LOOK.Middle, places + LEADERBOARD_STYLE.MIDDLE_MESSAGE, league.stay_gold);
 
         if (num_promoted > 0)
             add(num_promoted, LEADERBOARD_ITEM.LOOK.Promotion, LEADERBOARD_STYLE.PROMOTION_MESSAGE, num_promoted, league.promotion_gold);

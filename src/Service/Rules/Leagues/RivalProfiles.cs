@@ -53,11 +53,13 @@ sealed class RivalProfiles(Progress progress, RivalCollections collections, Riva
     static int[] AnswerQuestions(LEADERBOARD_SERVER_ENTRY rival)
     {
         var random = new RepeatableRandom(rival.user_id);
-        var asked = rival.level * QuestionsPerLevel;
-        return
-        [
-            .. Enumerable.Range(0, QUESTIONS_STYLE.NUM_QUESTION_CATEGORIES)
-                .SelectMany(_ => new[] { (int)(asked * (0.45 + 0.4 * random.NextDouble())), asked }),
-        ];
+        return [.. Enumerable.Range(0, QUESTIONS_STYLE.NUM_QUESTION_CATEGORIES).SelectMany(_ => AnswerSubject())];
+
+        // Chance asks about some subjects more often than about others.
+        int[] AnswerSubject()
+        {
+            var asked = (int)(rival.level * QuestionsPerLevel * (0.6 + 0.8 * random.NextDouble()));
+            return [(int)(asked * (0.45 + 0.4 * random.NextDouble())), asked];
+        }
     }
 }
