@@ -16,6 +16,7 @@ public class PROWLER_VALUES_BOX : Component
     public Label headstarts_label = null!;
     public Label xp_label = null!;
     public Label coins_label = null!;
+    public Label coins_name_label = null!;
     public Label cash_multiplier_label = null!;
     public Label prowler_xp_multiplier_label = null!;
     public Label case_coins_multiplier_label = null!;
@@ -34,7 +35,11 @@ public class PROWLER_VALUES_BOX : Component
     public void set_nickname(string nickname) => nickname_label.Text = nickname;
 
     /// <summary>Each kind of case has coins of its own.</summary>
-    public void set_coins_currency(string currency_id) => coins_icon = $"{CURRENCIES.get_currency_picture(currency_id)} ";
+    public void set_coins_currency(string currency_id)
+    {
+        coins_icon = $"{CURRENCIES.get_currency_picture(currency_id)} ";
+        coins_name_label.Text = F2P_UTILITIES.get_localized_string(currency_id.ToUpperInvariant());
+    }
 
     /// <summary>To be called before the other values. Without an event there are none.</summary>
     public void set_event_tokens(string currency_id, int amount) =>

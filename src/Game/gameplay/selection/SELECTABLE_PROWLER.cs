@@ -41,7 +41,10 @@ public partial class SELECTABLE_PROWLER : Component
             PROWLER_COLLECTION_MANAGER.get().get_prowler_power_value(owned.level, owned.stars, owned.red_stars));
 
         prowler_values_box.set_nickname(prowler.nickname);
-        prowler_values_box.set_coins_currency(CASE_COIN_CURRENCY_PREFIX + item.Properties.GetValueOrDefault(CASE_COINS_TYPE_KEY));
+
+        if (item.Properties.GetValueOrDefault(CASE_COINS_TYPE_KEY) is { Length: > 0 } coins_type)
+            prowler_values_box.set_coins_currency(CASE_COIN_CURRENCY_PREFIX + coins_type);
+
         prowler_values_box.set_event_tokens(item.Properties.GetValueOrDefault(EVENT_TOKENS_TYPE_KEY, ""), KELVO_UTILITIES.get_int_from_property(item, EVENT_TOKENS_KEY, 0));
         prowler_values_box.set_values(get_values(item), KELVO_UTILITIES.get_int_from_property(item, MULTIPLIER_KEY, 1));
         set_stake(KELVO_UTILITIES.get_int_from_property(item, ENERGY_MULTIPLIER_KEY, 1));
