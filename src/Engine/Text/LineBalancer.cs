@@ -61,7 +61,7 @@ sealed class LineBalancer(TextCluster[] clusters, Func<int, int, TextLine> measu
 
     float CostOf(LineEnd end)
     {
-        var letters = end switch { LineEnd.BeforeNumeral => 12, LineEnd.InName => 3, _ => 0 };
+        var letters = end switch { LineEnd.InWord or LineEnd.BeforeNumeral => 12, LineEnd.InName => 3, _ => 0 };
         return letters * size * letters * size;
     }
 

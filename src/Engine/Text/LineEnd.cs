@@ -5,7 +5,10 @@ enum LineEnd
 {
     Never,
 
-    /// <summary>"Henry / VIII", "Apollo / 11".</summary>
+    /// <summary>"head-to- / head".</summary>
+    InWord,
+
+    /// <summary>"Henry / VIII", "Apollo / 11", "level / 3".</summary>
     BeforeNumeral,
 
     /// <summary>"Tower / Bridge".</summary>

@@ -90,7 +90,7 @@ sealed class TextShaper(Typesetting typesetting, string family, FontWeight weigh
         {
             var cluster = word.Clusters[i];
             var first = start + cluster.Start;
-            var lineEnd = IsDashInWord(text, first) ? LineEnd.Anywhere : LineEnd.Never;
+            var lineEnd = !IsDashInWord(text, first) ? LineEnd.Never : text[first] == '-' ? LineEnd.InWord : LineEnd.Anywhere;
             clusters.Add(new TextCluster(ClusterKind.Letter, first, cluster.Length, cluster.Width, mark, lineEnd, face, word, i));
         }
     }
