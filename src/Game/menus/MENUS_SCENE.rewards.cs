@@ -3,6 +3,7 @@ namespace Kelvo.Game;
 /// <remarks>The reward of a goal: the cloud service pays it, and the player watches it arrive.</remarks>
 public partial class MENUS_SCENE
 {
+    const int MILLISECONDS_OF_FLIGHT = 950;
     const string DAILY_GOALS_ENERGY_SOURCE = "DailyGoals";
     const string LEVEL_UP_ENERGY_SOURCE = "LevelUp";
 
@@ -62,6 +63,10 @@ public partial class MENUS_SCENE
             // The wallet has the reward before the service's answer comes.
             if (player.player_xp > player_xp_before)
                 await fill_level_and_xp(player.player_xp, level_before);
+
+            // They are seen to arrive before anything is said about them.
+            if (new_pieces.Count > 0)
+                await World.Clock.Delay(MILLISECONDS_OF_FLIGHT);
         }
         catch
         {
