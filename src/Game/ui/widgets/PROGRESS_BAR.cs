@@ -47,7 +47,8 @@ public class PROGRESS_BAR : Component
         progress_indicator.Text = text;
     }
 
-    public void set_bar_level_without_text(long current, long maximum) => show_fill(get_fill_fraction(current, maximum));
+    public void set_bar_level_without_text(long current, long maximum) =>
+        show_fill(current <= 0 && maximum > 0 ? 0 : get_fill_fraction(current, maximum));
 
     public float get_fill_fraction(long current, long maximum) =>
         maximum < 1 || current >= maximum ? 1 : (float)(min_bar + (max_bar - min_bar) * ((double)current / maximum));
