@@ -32,6 +32,9 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
 
     public bool IsPressed { get; private set; }
 
+    /// <summary>When it was last switched on, on <see cref="Clock.UnscaledSeconds"/>.</summary>
+    internal double ThereSince { get; private set; }
+
     public bool CanTakeFocus => Interactable && IsActiveAndEnabled;
 
     protected ControlLook Look => !Interactable ? ControlLook.Disabled
@@ -72,6 +75,7 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
 
     protected internal override void OnEnabled()
     {
+        ThereSince = World.Clock.UnscaledSeconds;
         shown = ControlLook.Normal;
         ShowLook();
     }

@@ -5,9 +5,21 @@ using Kelvo.Engine.Hosts;
 namespace Kelvo.Engine.Input;
 
 /// <summary>Which control has the keyboard, and how Tab and the arrows bring it to the next one.</summary>
-public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Node>> keyHandlers)
+public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Node>> keyHandlers, Clock clock)
 {
+    /// <summary>Nobody has seen and judged in less what has just come.</summary>
+    const double SecondsToNotice = 0.4;
+
+    /// <summary>Who presses Enter again within this time means the same thing.</summary>
+    const double SecondsBetweenHammering = 0.6;
+
     bool isLedByKeys;
+
+    // Where the player has gone, rather than something that offers itself.
+    Node? reached;
+
+    Node? entered;
+    double enteredAt = double.NegativeInfinity;
 
     /// <summary>The selected node: the one that was pressed last, or reached by keyboard.</summary>
     public Node? Current { get; private set; }
@@ -33,7 +45,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
     internal void TakePress(Node? node)
     {
         isLedByKeys = false;
-        MoveTo(node);
+        GoTo(node);
     }
 
     internal void Take(KeyPressed key)
@@ -43,6 +55,9 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
         // What something else has come to lie over can't be pressed by key either.
         if (Current != null && !controls().Contains(Current))
             MoveTo(null);
+
+        if (key.Key == Key.Enter && IsMeantForSomethingElse())
+            return;
 
         var used = false;
         Dispatch.Send<IFocusHandler>(Current, handler => used |= handler.KeyPressed(key));
@@ -74,11 +89,34 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
         _ => null,
     };
 
+    void GoTo(Node? node)
+    {
+        reached = node;
+        MoveTo(node);
+    }
+
+    // An Enter must not hit what has come in the place of the thing that it was meant for.
+    bool IsMeantForSomethingElse()
+    {
+        var now = clock.UnscaledSeconds;
+        var target = Current ?? FindMainButton()?.Node;
+        var isHammered = now - enteredAt < SecondsBetweenHammering;
+        var isNew = target?.Get<Selectable>() is { } control && now - control.ThereSince < SecondsToNotice;
+        enteredAt = now;
+
+        if (target != reached && (isNew || (isHammered && target != entered)))
+            return true;
+
+        entered = target;
+        return false;
+    }
+
+    Button? FindMainButton() => controls().Select(node => node.Get<Button>()).FirstOrDefault(button => button is { IsMain: true });
+
     // Something may still have to be filled in before it can be pressed.
     void PressMainButton()
     {
-        var main = controls().Select(node => node.Get<Button>()).FirstOrDefault(button => button is { IsMain: true });
-        if (main != null)
+        if (FindMainButton() is { } main)
             Lifecycle.Guard(main, () => main.KeyPressed(new KeyPressed(Key.Enter)));
         else if (Current != null)
             MoveInOrder(1);
@@ -93,7 +131,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
 
         var at = Current == null ? -1 : all.IndexOf(Current);
         var next = at < 0 ? (step > 0 ? 0 : all.Count - 1) : (at + step + all.Count) % all.Count;
-        MoveTo(all[next]);
+        GoTo(all[next]);
     }
 
     static Placement LineOf(Node node) =>
@@ -112,14 +150,14 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
             .Where(node => node != Current && Vector2.Dot(node.Placement.SceneCentre - from, direction) > 1)
             .MinBy(node => Cost(node.Placement.SceneCentre - from, direction));
         if (next != null)
-            MoveTo(next);
+            GoTo(next);
     }
 
     void Begin()
     {
         var all = controls().SelectMany(node => node.Components.OfType<Selectable>()).ToArray();
         if ((Array.Find(all, control => control.IsFirst) ?? Array.Find(all, control => control is Button { IsMain: true })) is { } first)
-            MoveTo(first.Node);
+            GoTo(first.Node);
         else
             MoveInOrder(1);
     }

@@ -14,7 +14,8 @@ public sealed class GameInput
         Pointer = new Pointer(point => world.NodeAt(point));
         Focus = new Focus(
             () => All<Selectable>().Where(control => control.CanTakeFocus && IsInReach(control)).Select(control => control.Node),
-            () => [.. All<IKeyHandler>().Cast<Component>().Where(IsInReach).Select(handler => handler.Node)]);
+            () => [.. All<IKeyHandler>().Cast<Component>().Where(IsInReach).Select(handler => handler.Node)],
+            world.Clock);
     }
 
     public Pointer Pointer { get; }

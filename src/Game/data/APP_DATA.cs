@@ -82,6 +82,7 @@ public partial class APP_DATA
 
         /// <summary>A final round that was cut short once before.</summary>
         PLAYING_FINAL_AGAIN,
+        PLAYING_CASH_BUILDER,
     }
 
     /// <summary>A sign-in with an outside service.</summary>

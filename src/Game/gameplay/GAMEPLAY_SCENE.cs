@@ -8,12 +8,24 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
 {
     public Node? skip_button;
     public SCENE_OBJECT<PAUSE_MENU> pause_menu = new();
+
+    /// <summary>Says what is lost with the round, where that is something else than in a head-to-head.</summary>
+    public QUIT_POPUP_SO? quit_popup_so;
     public SCENE_OBJECT<GENERIC_POPUP_SLIDE> generic_slide_info_popup = new();
 
     /// <summary>Logs how the round went.</summary>
     protected GAMEPLAY_QUESTIONS_SCREEN? gamplay_questions_scene;
 
     static readonly SHARED<GAMEPLAY_STATE> current_gameplay_state = new(() => GAMEPLAY_STATE.INVALID);
+
+    /// <summary>For the next home screen, should the game be closed before the round has ended.</summary>
+    public static void remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE state)
+    {
+        var app_data = F2P_SAVE_MANAGER.get_app_data();
+        app_data.reset_game_states();
+        app_data.individual_prowle_state = state;
+        F2P_SAVE_MANAGER.get().save();
+    }
 
     /// <summary>The current screen has finished.</summary>
     public abstract void move_to_next_screen();
@@ -67,6 +79,14 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
     {
         base.setup_scenes_to_load();
         add_scene_object_to_load(pause_menu);
+    }
+
+    protected override void setup_subscenes()
+    {
+        base.setup_subscenes();
+
+        if (quit_popup_so != null)
+            pause_menu.obj.quit_popup_so = quit_popup_so;
     }
 
     protected override void scene_data_driven_awake()

@@ -21,6 +21,7 @@ public partial class MAIN_MENU
 
     /// <summary>Names the jackpot.</summary>
     public LocalisedText final_lost_body = null!;
+    public LocalisedText cash_builder_lost_body = null!;
     public LocalisedText prowle_lost_button = null!;
 
     /// <summary>A round was paid for, and the game was closed before it had ended.</summary>
@@ -34,11 +35,13 @@ public partial class MAIN_MENU
         if (app_data.final_prowle_started && FINAL_PROWLE_SCENE.get_abandoned_round() is { } final)
             offer_to_go_on("finalprowle", final, resume_final_prowle, name_jackpot(final_abandoned_body, final));
         else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING)
-            tell_that_prowler_has_won(prowle_lost_body.Text);
+            tell_that_round_is_lost(prowle_lost_body.Text);
         else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_FINAL_AGAIN)
             tell_that_jackpot_is_lost();
         else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_SHOOTOUT)
             tell_that_shootout_is_lost();
+        else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_CASH_BUILDER)
+            tell_that_round_is_lost(cash_builder_lost_body.Text);
         else if (app_data.cash_builder_started)
             offer_to_go_on("cashbuilder", new() { current_game_type = GAMEPLAY_DATA.GAME_TYPE.CASH_BUILDER }, cash_builder_start_game_succeeded, game_abandoned_body.Text);
         else
@@ -67,8 +70,8 @@ public partial class MAIN_MENU
             forget_abandoned_game);
     }
 
-    /// <summary>The game was closed in the middle of a chase, and who runs away is caught.</summary>
-    void tell_that_prowler_has_won(string body)
+    /// <summary>The game was closed in the middle of it, and there is no way back.</summary>
+    void tell_that_round_is_lost(string body)
     {
         forget_abandoned_game();
         show_or_hide_generic_popup.raise?.Invoke(new() { title = $"{prowle_lost_title}", body = body, ok_text = $"{prowle_lost_button}" }, null, null);
@@ -77,7 +80,7 @@ public partial class MAIN_MENU
     void tell_that_jackpot_is_lost()
     {
         if (FINAL_PROWLE_SCENE.get_abandoned_round() is { } final)
-            tell_that_prowler_has_won(name_jackpot(final_lost_body, final));
+            tell_that_round_is_lost(name_jackpot(final_lost_body, final));
         else
             forget_abandoned_game();
     }
@@ -87,20 +90,12 @@ public partial class MAIN_MENU
 
     void resume_final_prowle()
     {
-        remember_only(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_FINAL_AGAIN);
+        GAMEPLAY_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_FINAL_AGAIN);
         final_prowle_start_game_succeeded();
     }
 
     // It was paid for when it was started.
     void resume_individual_prowle() => our_button_pressed(hidden_individual_prowle_button);
 
-    static void forget_abandoned_game() => remember_only(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
-
-    static void remember_only(APP_DATA.INDIVIDUAL_PROWLE_STATE state)
-    {
-        var app_data = F2P_SAVE_MANAGER.get_app_data();
-        app_data.reset_game_states();
-        app_data.individual_prowle_state = state;
-        F2P_SAVE_MANAGER.get().save();
-    }
+    static void forget_abandoned_game() => GAMEPLAY_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
 }

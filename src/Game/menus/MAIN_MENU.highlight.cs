@@ -35,6 +35,9 @@ public partial class MAIN_MENU
 
     void highlight_primary_game_mode()
     {
+        if (is_picture_held)
+            return;
+
         highlighted_game_mode = get_primary_game_mode();
         show_mode(cash_builder_button, cash_builder_button_animator, HIGHLIGHT_GAME_MODE.CASH_BUILDER);
         show_mode(hidden_first_prowler_selection_button, is_affordable: true, first_prowler_button_animator, HIGHLIGHT_GAME_MODE.PROWLE);

@@ -11,6 +11,10 @@ public partial class MAIN_MENU
     /// <summary>Hidden only for players who have a prowler.</summary>
     public OUR_BUTTON hidden_first_prowler_selection_button = null!;
 
+    public JACKPOT_AND_HEADSTARTS jackpot_and_headstarts = null!;
+
+    bool is_picture_held;
+
     /// <summary>The round that the menus make room for.</summary>
     public string first_gameplay_scene { get; set; } = SCENE_STYLE.CASH_BUILDER_PARENT_SCENE;
 
@@ -42,10 +46,11 @@ public partial class MAIN_MENU
 
     void init_round_buttons()
     {
-        cash_builder_button.init_callbacks(cash_builder_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
+        hold_picture(false);
+        start_by(cash_builder_button, cash_builder_start_game_succeeded);
 
         foreach (var button in new[] { individual_prowle_button, individual_prowle_button.optional_child_cost_button })
-            button?.init_callbacks(individual_prowle_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
+            start_by(button, individual_prowle_start_game_succeeded);
 
         // A lesson may have been left that had locked it.
         individual_prowle_button.set_button_enabled(true);
@@ -62,7 +67,28 @@ public partial class MAIN_MENU
     void init_final_prowle_button()
     {
         final_prowle_button.set_button_enabled(true);
-        final_prowle_button.init_callbacks(final_prowle_start_game_succeeded, play_unaffordable_sfx, failed: null, purchase_started: null);
+        start_by(final_prowle_button, final_prowle_start_game_succeeded);
+    }
+
+    void start_by(PURCHASE_LISTING_MICROSERVICE_BUTTON? button, Action succeeded) => button?.init_callbacks(
+        succeeded,
+        unaffordable: () =>
+        {
+            hold_picture(false);
+            SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.UNAFFORDABLE);
+        },
+        failed: () => hold_picture(false),
+        purchase_started: () => hold_picture(true));
+
+    /// <summary>
+    /// What a round takes is gone before the screen is. The player sees the round coming, not the jackpot running out and
+    /// another button lighting up.
+    /// </summary>
+    void hold_picture(bool is_held)
+    {
+        is_picture_held = is_held;
+        jackpot_and_headstarts.Enabled = !is_held;
+        highlight_primary_game_mode();
     }
 
     void cash_builder_start_game_succeeded()
@@ -94,6 +120,4 @@ public partial class MAIN_MENU
         our_button_pressed(hidden_final_prowle_button);
         SOUND_MANAGER.get().play_sting(SOUND_STYLE.MUSIC_ID.FINAL_PROWLE_STING, SOUND_STYLE.MUSIC_ID.DECISION_BED);
     }
-
-    static void play_unaffordable_sfx() => SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.UNAFFORDABLE);
 }

@@ -13,8 +13,7 @@ public class PowerUpTests
     [InlineData("at once")]
     [InlineData("its reply is lost")]
     [InlineData("pressed twice")]
-    [InlineData("by Enter")]
-    [InlineData("by Space")]
+    [InlineData("by keys")]
     public void A_push_back_is_paid_once(string how)
     {
         using var game = new PlayedHeadToHead();
@@ -22,8 +21,15 @@ public class PowerUpTests
         var (gold, distance) = (game.Gold, game.Ladder.get_num_steps_between_prowler_and_contestant());
         game.Backend.LostReplies = how == "its reply is lost" ? 2 : 0;
 
-        if (how.StartsWith("by ", StringComparison.Ordinal))
-            game.Press(how == "by Enter" ? Key.Enter : Key.Space);
+        if (how == "by keys")
+        {
+            // Enter alone spends no gold: the player has to go to the button.
+            game.Press(Key.Enter);
+            game.Wait(1);
+            Assert.Equal((true, gold), (game.Offer.is_popup_active, game.Gold));
+            game.Press(Key.Down);
+            game.Press(Key.Enter);
+        }
         else
             game.Click(game.Offer.ok_button.Node);
 

@@ -176,6 +176,34 @@ public class ControlTests
     }
 
     [Fact]
+    public void Who_hammers_Enter_presses_nothing_that_has_come_meanwhile()
+    {
+        var first = NewControl<Button>("first", 0, 0, 200, 100);
+        var next = NewControl<Button>("next", 0, 0, 200, 100);
+        first.IsMain = next.IsMain = true;
+        next.Node.SetActive(false);
+        next.Click.Add(() => happened.Add("next"));
+        first.Click.Add(() =>
+        {
+            happened.Add("first");
+            first.Node.SetActive(false);
+            next.Node.SetActive(true);
+        });
+        world.Run(1);
+
+        for (var press = 0; press < 6; press++)
+        {
+            Press(new KeyPressed(Key.Enter));
+            world.Run(0.3);
+        }
+
+        Assert.Equal(["first"], happened);
+        world.Run(0.5);
+        Press(new KeyPressed(Key.Enter));
+        Assert.Equal(["first", "next"], happened);
+    }
+
+    [Fact]
     public void A_control_that_was_hidden_with_the_keyboard_comes_back_without_it_and_its_outline()
     {
         var button = NewControl<Button>("button", 0, 0, 200, 100);

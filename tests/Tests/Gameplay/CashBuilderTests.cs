@@ -51,6 +51,9 @@ public class CashBuilderTests : GameTest
         using var game = new PlayedCashBuilder();
         game.WaitUntil(() => game.CanAnswer);
         game.Touch(game.Answer(isRight: true).Node);
+
+        // Until then, who closes it has lost the pot, and is told so.
+        Assert.Equal(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_CASH_BUILDER, F2P_SAVE_MANAGER.get_app_data().individual_prowle_state);
         game.WaitUntil(() => game.Clock == "0:00");
         Assert.Equal(0, game.SentResults);
 
@@ -58,6 +61,7 @@ public class CashBuilderTests : GameTest
         game.WaitUntil(() => game.World.Application.IsClosed);
 
         Assert.Equal(game.CashBefore + STAGE_DATA.get_cash_builder_per_q_for_player_level(1), game.Cash);
+        Assert.Equal(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED, F2P_SAVE_MANAGER.get_app_data().individual_prowle_state);
     }
 
     [Fact]

@@ -116,6 +116,18 @@ public class HomeTests : PlayedMenus
         Assert.Equal(goesOn, F2P_SAVE_MANAGER.get_app_data().cash_builder_started);
     }
 
+    [Theory]
+    [InlineData(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING, "the prowler has won")]
+    [InlineData(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_CASH_BUILDER, "cash pot")]
+    public void Who_closed_the_game_within_a_round_is_told_once_what_became_of_it(APP_DATA.INDIVIDUAL_PROWLE_STATE state, string said)
+    {
+        OpenMenusAsOldHand(() => F2P_SAVE_MANAGER.get_app_data().individual_prowle_state = state);
+        WaitUntil(() => GENERIC_POPUP.any_active_popup);
+
+        Assert.Contains(said, Message.body_text!.Text, StringComparison.Ordinal);
+        Assert.Equal(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED, F2P_SAVE_MANAGER.get_app_data().individual_prowle_state);
+    }
+
     [Fact]
     public void Back_leads_home_and_there_asks_before_the_game_is_closed_and_takes_the_question_back()
     {

@@ -106,6 +106,7 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
         if (is_round_start())
             await ROUND_RESULT.send_kept();
 
+        purchase_started_callback?.Invoke();
         var sale = sales[listing_ref.Id];
         var answer = await RETRY_ENDPOINT.call(sale.ask, this, sale.endpoint);
 

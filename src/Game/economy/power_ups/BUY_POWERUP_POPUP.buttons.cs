@@ -71,6 +71,14 @@ public partial class BUY_POWERUP_POPUP
         show_time_left();
     }
 
+    // Gold is never spent by Enter alone: the player has to go to that button first.
+    void lead_keys()
+    {
+        ok_button.IsFirst = true;
+        ok_button.IsMain = !offer.is_paid_with_gold;
+        World.Input.Focus.MoveTo(ok_button.IsMain ? ok_button.Node : null);
+    }
+
     void show_time_left()
     {
         var seconds = (int)Math.Round(popup_time_left);

@@ -36,6 +36,9 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
     public LocalisedText first_game_pushback_text_localized_string = null!;
     public LocalisedText first_final_headstart_text_localized_string = null!;
 
+    /// <summary>In the final round, for those who wonder why they have to pay.</summary>
+    public LocalisedText other_pushbacks_text = null!;
+
     static readonly SHARED<POWERUP_COST_CONTENT?> powerup_costs = new();
 
     POWERUP_OFFER offer = null!;
@@ -90,7 +93,7 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         show_buttons(info);
         show();
         allow_answers(true);
-        World.Input.Focus.MoveTo(ok_button.Node);
+        lead_keys();
     }
 
     bool is_present(POWERUP_TYPE type) => type switch
@@ -105,6 +108,8 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         { is_present: true, type: POWERUP_TYPE.INDIVIDUAL_PROWLE_PUSHBACK } => first_game_pushback_text_localized_string.Text,
         { is_present: true } => first_final_headstart_text_localized_string.Text,
         { is_paid_with_token: true } => info.body_owned.Text,
+        { type: POWERUP_TYPE.FINAL_PROWLE_PUSHBACK } when KELVO_SAVE_MANAGER.get().player_prowle_pushback_tokens > 0 =>
+            $"{prowler_text}\n{other_pushbacks_text.Text}",
         _ => prowler_text,
     };
 

@@ -24,6 +24,9 @@ public partial class CASH_BUILDER
             new CASH_BUILDER_APPLY_RESULTS_PARAMS(round.active_cash, total_correct_answers),
             reply => (round.cash_builder_apply_results_response = reply).code == SUCCESS));
         add_to_goals();
+
+        // The result is written down by now: it counts, whatever happens.
+        GAMEPLAY_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
     }
 
     // The cash counts when the player sees it, with the results.

@@ -71,9 +71,14 @@ public class CASH_BUILDER_SCENE : GAMEPLAY_SCENE
         fade_from_black();
         gamplay_questions_scene = cash_builder.scene_object.referenced_object;
 
-        // The next home screen would take the round for one that was never reached.
-        F2P_SAVE_MANAGER.get_app_data().cash_builder_started = false;
-        F2P_SAVE_MANAGER.get().save();
+        // From here on there is no way back into it.
+        remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_CASH_BUILDER);
+    }
+
+    protected override void log_end_of_round(bool has_quit)
+    {
+        base.log_end_of_round(has_quit);
+        remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
     }
 
     protected override void scene_data_driven_awake()

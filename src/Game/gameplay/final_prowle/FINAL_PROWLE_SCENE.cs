@@ -7,9 +7,6 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
     public SCENE_OBJECT<BUY_POWERUP_POPUP> buy_powerup_popup = new();
     public SCENE_OBJECT<BG> background = new();
 
-    /// <summary>Says that the jackpot is lost with the round.</summary>
-    public QUIT_POPUP_SO quit_popup_so = null!;
-
     public enum SCREEN
     {
         FINAL_PROWLE,
@@ -71,7 +68,6 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
         final_prowle.obj.set_background(background.obj);
         final_prowle.obj.init(buy_powerup_popup.obj);
         gamplay_questions_scene = final_prowle.obj;
-        pause_menu.obj.quit_popup_so = quit_popup_so;
         screen = SCREEN.FINAL_PROWLE;
     }
 

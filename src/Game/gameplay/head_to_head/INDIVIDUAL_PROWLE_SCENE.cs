@@ -34,13 +34,6 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         }
     }
 
-    /// <summary>For the next home screen, should the game be closed before the round has ended.</summary>
-    public static void remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE state)
-    {
-        F2P_SAVE_MANAGER.get_app_data().individual_prowle_state = state;
-        F2P_SAVE_MANAGER.get().save();
-    }
-
     public override BASE_SCREEN? get_current_screen() => get_screen(screen);
 
     protected override void setup_scenes_to_load()
