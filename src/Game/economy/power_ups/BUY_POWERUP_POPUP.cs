@@ -108,7 +108,7 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         { is_present: true, type: POWERUP_TYPE.INDIVIDUAL_PROWLE_PUSHBACK } => first_game_pushback_text_localized_string.Text,
         { is_present: true } => first_final_headstart_text_localized_string.Text,
         { is_paid_with_token: true } => info.body_owned.Text,
-        { type: POWERUP_TYPE.FINAL_PROWLE_PUSHBACK } when KELVO_SAVE_MANAGER.get().player_prowle_pushback_tokens > 0 =>
+        { type: POWERUP_TYPE.FINAL_PROWLE_PUSHBACK } when BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.PROWLE_PUSHBACK_TOKEN_ID) > 0 =>
             $"{prowler_text}\n{other_pushbacks_text.Text}",
         _ => prowler_text,
     };
