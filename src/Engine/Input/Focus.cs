@@ -31,7 +31,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
             return;
 
         var before = Current;
-        Current = node;
+        (Current, reached) = (node, null);
         Dispatch.Send<IFocusHandler>(before, handler => handler.FocusLost());
         Dispatch.Send<IFocusHandler>(node, handler => handler.FocusGained(isLedByKeys));
     }
@@ -91,8 +91,8 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
 
     void GoTo(Node? node)
     {
-        reached = node;
         MoveTo(node);
+        reached = node;
     }
 
     // An Enter must not hit what has come in the place of the thing that it was meant for.

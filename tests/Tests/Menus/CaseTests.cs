@@ -77,9 +77,13 @@ public class CaseTests : PlayedMenus
         OpenShopWith(gold: 2 * PriceInGold);
 
         Press(Key.Enter);
+        Assert.Equal(0, NumOpened);
+        Click(Button.Node);
         WaitUntil(() => Screen.collect_button is { Node.IsActive: true, Interactable: true });
+        Step(60);
         Press(Key.Enter);
         GoOnUntil(() => CanBuy && Screen.close_button.Interactable);
+        Step(60);
         Press(Key.Enter);
 
         Assert.Equal((PriceInGold, 1), (SaveManager.player_gold, NumOpened));

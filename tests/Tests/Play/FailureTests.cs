@@ -55,7 +55,7 @@ public class FailureTests
         Assert.Equal(cash, game.Owned(CURRENCIES.CASH_ID));
 
         game.Press("Unlock");
-        game.WaitFor("QUESTIONS ABOUT");
+        game.WaitFor("STRONG IN");
     }
 
     [Theory]

@@ -96,7 +96,7 @@ public class OpponentChoiceTests
         var cash = game.Owned(CURRENCIES.CASH_ID);
 
         game.Press("back");
-        game.WaitFor("Your stake is gone");
+        game.WaitFor("they keep your stake");
         game.Press("Leave");
         game.Press("CASH BUILDER");
         game.WaitFor("CASH POT");

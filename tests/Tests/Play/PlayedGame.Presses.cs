@@ -39,7 +39,7 @@ sealed partial class PlayedGame
     /// <summary>Goes on until a prowler has been woken up, and then home.</summary>
     public void GetNextProwler()
     {
-        GoOnUntilThereIs("QUESTIONS ABOUT");
+        GoOnUntilThereIs("STRONG IN");
         GoOnUntil(() => Find("CASH BUILDER", HeadToHead) != null, "another round");
     }
 

@@ -67,8 +67,6 @@ public partial class LOOTBOX_OPEN
 
         if (shop_listing != null)
         {
-            // The Enter key that has collected must not pay for the next case.
-            lootbox_buy_button.buy_button!.IsMain = false;
             show_confirm();
             return;
         }

@@ -50,7 +50,6 @@ public partial class LOOTBOX_OPEN
         var listing = shop_listing?.listing;
         var is_for_cash = listing?.price.symbol == CURRENCIES.CASH_ID;
         lootbox_buy_button.setup(shop_listing);
-        lootbox_buy_button.buy_button!.IsMain = true;
         UTILITIES.set_object_visible(currencies_visibility_parent, listing != null);
         UTILITIES.set_object_visible(top_bar_cash_icon, is_for_cash);
         UTILITIES.set_object_visible(top_bar_gold_icon, !is_for_cash);
