@@ -29,18 +29,24 @@ public static class CALL_FAILURE
     /// <summary>Ends with the player's answer.</summary>
     public static Task tell(Exception error, WAY_ON way_on)
     {
-        if (telling.value.IsCompleted && tell_delegate.raise is { } tell)
-            telling.value = ask(tell, error is BackendException { Error: BackendException.CannotSave } ? "NO_ROOM" : "FAILED", way_on);
-
-        return telling.value;
+        var reason = error is BackendException { Error: BackendException.CannotSave } ? "NO_ROOM" : "FAILED";
+        var ok_text = way_on == WAY_ON.TRY_AGAIN ? "FAILED_TRY_AGAIN_OK" : "FAILED_OK";
+        return tell(reason, $"{text($"{reason}_TEXT")} {text($"FAILED_{way_on}")}", ok_text);
     }
 
-    static Task ask(TELL_DELEGATE tell, string reason, WAY_ON way_on)
+    /// <summary>The service works, and doesn't give what was claimed.</summary>
+    public static Task tell_refused_reward() => tell("REFUSED_REWARD", text("REFUSED_REWARD_TEXT"), "FAILED_OK");
+
+    static Task tell(string reason, string body, string ok_text)
     {
-        var answer = new TaskCompletionSource();
-        var ok_text = way_on == WAY_ON.TRY_AGAIN ? "FAILED_TRY_AGAIN_OK" : "FAILED_OK";
-        tell(text($"{reason}_TITLE"), $"{text($"{reason}_TEXT")} {text($"FAILED_{way_on}")}", text(ok_text), () => answer.TrySetResult());
-        return answer.Task;
+        if (telling.value.IsCompleted && tell_delegate.raise is { } tell)
+        {
+            var answer = new TaskCompletionSource();
+            telling.value = answer.Task;
+            tell(text($"{reason}_TITLE"), body, text(ok_text), () => answer.TrySetResult());
+        }
+
+        return telling.value;
     }
 
     static string text(string key) => new LocalisedText(ENGINE.world.Texts, key).Text;

@@ -97,7 +97,7 @@ public partial class MENUS_SCENE
 
         if (!await REWARD_CLAIM.claim(achievement))
         {
-            NO_CONNECTION_POPUP.show_or_hide_delegate.raise?.Invoke(NO_CONNECTION_POPUP.SHOW_TYPE.ERROR, NO_CONNECTION_POPUP.DEFAULT_SHOW_ERROR_SECONDS);
+            await CALL_FAILURE.tell_refused_reward();
             return false;
         }
 

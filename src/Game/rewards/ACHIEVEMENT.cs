@@ -73,6 +73,16 @@ public partial class ACHIEVEMENT(ACHIEVEMENT_CONTENT content)
         achievement_claimed_delegate.raise?.Invoke(this);
     }
 
+    /// <summary>
+    /// The cloud service doesn't pay it, mostly because it has done so while the clock was ahead. What comes again by itself is
+    /// offered no more until then.
+    /// </summary>
+    public void on_reward_refused()
+    {
+        if (type != ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE.ACHIEVEMENT)
+            update(save_data => save_data.level = content.levels.Count);
+    }
+
     /// <summary>Until the program ends. Nobody is told.</summary>
     public void set_disabled(bool is_disabled) => disabled = is_disabled;
 

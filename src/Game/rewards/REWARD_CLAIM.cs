@@ -70,6 +70,7 @@ public static class REWARD_CLAIM
         if (!reply.success)
         {
             GLOBAL.DEBUG_ERROR($"The reward of {achievement.id} was refused: {reply.message}");
+            achievement.on_reward_refused();
             return false;
         }
 

@@ -11,12 +11,15 @@ sealed class PaidTime(ServiceClock clock)
 {
     // Nobody turns the clock through so many days, and the list is read with every present.
     const int SlotsRemembered = 100;
+    const int HoursOfDay = 24;
 
     /// <summary>Notices that the clock was set back, so that the day of waiting begins at once.</summary>
     public void Begin(Account player)
     {
         var paid = player.Records.Get<PaidMoment>();
         paid.Latest = clock.AtMostADayAhead(paid.Latest);
+        foreach (var (present, moment) in paid.LatestByPresent)
+            paid.LatestByPresent[present] = clock.AtMostADayAhead(moment);
     }
 
     /// <summary>From when on time counts, in seconds since 1970: now, or later when the clock was set back.</summary>
@@ -29,15 +32,23 @@ sealed class PaidTime(ServiceClock clock)
         paid.Latest = Math.Max(paid.Latest, until);
     }
 
-    /// <summary>Books a present under the day or the hours that it is for. False when it was given before, or has to wait.</summary>
-    public bool TryBook(Account player, string present, long slot)
+    /// <summary>
+    /// Books a present under the day, or the hours, that it is for. False when it was given before, or has to wait: only for
+    /// those of its own name, so that the game, which knows when it was claimed last, offers nothing that is refused here.
+    /// </summary>
+    public bool TryBook(Account player, string present, long slot, int hours = HoursOfDay)
     {
-        if (NextFor(player) > clock.Epoch || !TryBookOnce(player, present, slot))
+        var latest = player.Records.Get<PaidMoment>().LatestByPresent;
+        if (SlotAt(latest.GetValueOrDefault(present), hours) > slot || !TryBookOnce(player, present, slot))
             return false;
 
+        latest[present] = clock.Epoch;
         Pay(player, clock.Epoch);
         return true;
     }
+
+    /// <summary>Slots of so many hours have running numbers since 1970.</summary>
+    public static long SlotAt(long epoch, int hours) => epoch / (hours * 3600);
 
     /// <summary>As <see cref="TryBook"/>, for what belongs to a time that is over: nobody waits for it again.</summary>
     public static bool TryBookOnce(Account player, string present, long slot)
@@ -58,6 +69,7 @@ sealed class PaidTime(ServiceClock clock)
     public void Forget(Account player, string present)
     {
         player.Records.Get<BookedPresents>().SlotsByName.Remove(present);
+        player.Records.Get<PaidMoment>().LatestByPresent.Remove(present);
         player.Records.Get<PaidMoment>().Latest = clock.Epoch;
     }
 
@@ -67,6 +79,9 @@ sealed class PaidTime(ServiceClock clock)
     sealed class PaidMoment
     {
         public long Latest { get; set; }
+
+        /// <summary>When each present was given last.</summary>
+        public Dictionary<string, long> LatestByPresent { get; set; } = [];
     }
 
     sealed class BookedPresents

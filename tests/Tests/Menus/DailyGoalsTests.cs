@@ -47,6 +47,56 @@ public class DailyGoalsTests : PlayedMenus
     }
 
     [Fact]
+    public void After_a_clock_that_was_four_hours_ahead_all_that_is_offered_is_given()
+    {
+        var today = Host.Now = new(2026, 3, 1, 9, 0, 0, TimeSpan.Zero);
+        OpenGoals();
+        var told = ListenToRefusals();
+        Host.Now = today.AddHours(4);
+        Step(100);
+        Claim(ENERGY1_TIMED_REWARD);
+
+        // What was done and not claimed meanwhile still counts, and waits for nothing.
+        Host.Now = today;
+        Step(100);
+        Give(account => account.Records.Get<Deeds>().CashBuilders++);
+        Goal(DAILY1_IN_THE_MONEY).increment_progress();
+        Step(10);
+        Assert.Equal((1, true), (Badge, FREE_CASES.can_claim()));
+        Claim(DAILY1_IN_THE_MONEY);
+
+        // The energy of this half of the day has been had.
+        Host.Now = today.AddHours(3.5);
+        Step(100);
+        Assert.Equal((0, true), (Badge, FREE_CASES.can_claim()));
+        Assert.True(Tile(ENERGY1_TIMED_REWARD).time_left_label!.Node.IsActive);
+        Assert.True(Finish(REWARD_CLAIM.claim(Goal(FREE_CASES_TIMED_REWARD1))));
+
+        Host.Now = today.AddHours(15.1);
+        WaitUntil(() => Badge == 1);
+        Assert.True(Finish(REWARD_CLAIM.claim(Goal(ENERGY1_TIMED_REWARD))));
+        Assert.Empty(told);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void What_is_refused_all_the_same_is_told_in_plain_words_and_offered_no_more()
+    {
+        OpenGoals();
+        var told = ListenToRefusals();
+        Claim(ENERGY1_TIMED_REWARD);
+        var energy = Energy;
+        Screen.award_energy_timed_rewards();
+        Step(10);
+        Claim(ENERGY1_TIMED_REWARD);
+
+        Assert.Equal(["Not this time"], told);
+        Assert.Equal((energy, 0), (Energy, Badge));
+        Assert.True(Tile(ENERGY1_TIMED_REWARD).time_left_label!.Node.IsActive);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
     public void Four_goals_make_a_full_house()
     {
         OpenGoals();
@@ -133,6 +183,17 @@ public class DailyGoalsTests : PlayedMenus
         Click(Home.free_cases.Node.Find("button")!);
         WaitUntil(() => Menus.lootbox_open.obj.Node.IsActive);
         Assert.Empty(Errors);
+    }
+
+    static List<string> ListenToRefusals()
+    {
+        var titles = new List<string>();
+        CALL_FAILURE.tell_delegate.add((title, _, _, answered) =>
+        {
+            titles.Add(title);
+            answered();
+        });
+        return titles;
     }
 
     void OpenGoals(Action? before = null)

@@ -7,7 +7,7 @@ namespace Kelvo.Tests.Service;
 public class RulesClockTests
 {
     [Theory]
-    [InlineData(4 * 365, 24)]
+    [InlineData(4 * 365, 14)]
     [InlineData(0.25, 6)]
     public void After_a_clock_that_was_ahead_everything_comes_again_within_a_day(double daysAhead, int hoursOfWaiting)
     {

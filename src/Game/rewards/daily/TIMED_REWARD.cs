@@ -17,12 +17,18 @@ public sealed class TIMED_REWARD(int repeat_hours)
 
     public long seconds_until_next() => Math.Max(0, previous_reset_epoch + slot_seconds - now);
 
-    /// <param name="last_claimed">A moment that is still to come is one of a wrong clock, and becomes the present one.</param>
+    /// <param name="last_claimed">
+    /// May be still to come, after a clock that was ahead: what was claimed then is missing when its slot comes. Nobody waits
+    /// for it for longer than a day.
+    /// </param>
     /// <returns>Whether there is something to claim in the slot that runs now.</returns>
     public bool begin_slot(ref long last_claimed)
     {
         previous_reset_epoch = now - now % slot_seconds;
-        last_claimed = Math.Min(last_claimed, now);
+
+        if (last_claimed > now + GLOBAL.SECONDS_PER_DAY)
+            last_claimed = now + GLOBAL.SECONDS_PER_DAY - slot_seconds;
+
         return last_claimed < previous_reset_epoch;
     }
 

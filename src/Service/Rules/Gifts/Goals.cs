@@ -34,7 +34,7 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
             return Refuse($"{parameters.spend} doesn't give {parameters.reward_id}.");
 
         var refusal = HoursBetween(goal.achievement_id) is { } hours
-            ? BookPeriod(player, goal, asked, PeriodOf(hours))
+            ? BookPeriod(player, goal, asked, PeriodOf(hours), hours)
             : BookLevel(player, goal, asked);
         if (refusal != null)
             return Refuse(refusal);
@@ -47,10 +47,13 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
     public void BeginDay(Account player)
     {
         var today = player.Records.Get<DayOfDeeds>();
-        if (today.Day == PeriodOf(24))
+        var day = PeriodOf(24);
+
+        // After a clock that was ahead for some hours, what was done meanwhile counts on.
+        if (today.Day == day || today.Day == day + 1)
             return;
 
-        today.Day = PeriodOf(24);
+        today.Day = day;
         today.Before = player.Records.Get<Deeds>() with { };
     }
 
@@ -70,7 +73,7 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
     }
 
     /// <summary>As <see cref="BookLevel"/>, for what comes again each day or every few hours.</summary>
-    string? BookPeriod(Account player, ACHIEVEMENT_CONTENT goal, int level, long period)
+    string? BookPeriod(Account player, ACHIEVEMENT_CONTENT goal, int level, long period, int hours)
     {
         var name = NameOf(goal.achievement_id);
         if (goal.achievement_id == ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD2 && !HasMissedACase(player, name, period))
@@ -78,7 +81,7 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
         if (!IsReached(player, goal, level))
             return NotReached;
 
-        return paidTime.TryBook(player, name, period) ? null : "This was paid before, or the clock was set back.";
+        return paidTime.TryBook(player, name, period, hours) ? null : "This was paid before, or the clock was set back.";
     }
 
     bool IsReached(Account player, ACHIEVEMENT_CONTENT goal, int level) =>
@@ -115,7 +118,7 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
         _ => 24,
     };
 
-    long PeriodOf(int hours) => clock.Epoch / (hours * 3600);
+    long PeriodOf(int hours) => PaidTime.SlotAt(clock.Epoch, hours);
 
     /// <summary>A case that was missed earlier the same day comes with the next one.</summary>
     static bool HasMissedACase(Account player, string name, long period) =>
