@@ -23,6 +23,24 @@ public class FinalRoadTests
             Assert.Equal(cash + CashOfSecondLevel + Jackpot, game.Owned(CURRENCIES.CASH_ID));
         });
 
+    [Fact]
+    public void Home_shows_the_jackpot_until_it_has_gone()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.PlayCashBuilder(rightShare: 1);
+        game.OwnProwler();
+        game.StartFinal(Jackpot);
+
+        var shown = new HashSet<string>();
+        while (game.HomesJackpot is { } amount)
+        {
+            shown.Add(amount);
+            game.Wait(0.05);
+        }
+
+        Assert.Equal([$"{Jackpot:N0}"], shown);
+    }
+
     /// <summary>Once it can be played again. Who leaves it then, or doesn't want to, has lost.</summary>
     [Theory]
     [InlineData("Go on", true)]

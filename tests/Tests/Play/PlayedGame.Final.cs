@@ -1,3 +1,4 @@
+using Kelvo.Game;
 using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Play;
@@ -6,6 +7,10 @@ sealed partial class PlayedGame
 {
     const string Final = "FINAL PROWLE";
     static readonly string[] headStartAnswers = ["No", "Take it"];
+
+    /// <summary>None while there is no home screen.</summary>
+    public string? HomesJackpot => World.Scenes.Active.Roots
+        .Select(root => root.GetBelow<MAIN_MENU>()).FirstOrDefault(home => home != null)?.jackpot_and_headstarts.jackpot_label.Text;
 
     /// <summary>Gives the player what many head-to-heads bring, and plays for it from the home screen until home can be used again.</summary>
     public void PlayFinal(double rightShare, long jackpot)
