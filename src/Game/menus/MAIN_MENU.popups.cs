@@ -106,9 +106,9 @@ public partial class MAIN_MENU
 
     static bool is_ready_to_claim(ACHIEVEMENT_ID id) => ACHIEVEMENT_MANAGER.get().get_achievement(id).is_ready_to_claim();
 
-    /// <summary>Newcomers who were interrupted before they have woken anybody up are told once more whom they can.</summary>
+    /// <summary>Newcomers who were interrupted are told once more whom they can wake up.</summary>
     static bool continue_to_next_prowler() =>
-        !has_prowler && PROWLER_READY_POPUP.prowler_ready_popup_check(prowler_ids: null, check_red_star_promote: false);
+        !TUTORIAL_DATA.account_past_ftux() && PROWLER_READY_POPUP.prowler_ready_popup_check(prowler_ids: null, check_red_star_promote: false);
 
     // Until the player has tried the other stakes, only their button can be pressed.
     void explain_energy_multiplier()
