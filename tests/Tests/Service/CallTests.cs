@@ -2,6 +2,7 @@ using System.Text.Json;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
+using Kelvo.Model.Core;
 using Kelvo.Service.Rules;
 using Kelvo.Service.Session;
 using Microsoft.Data.Sqlite;
@@ -73,7 +74,10 @@ public class CallTests
         var answered = CloudEndpoints.All.Where(endpoint =>
             Assert.Throws<BackendException>(() => player.Client.Call(endpoint.Name, "[]")).Error == BackendException.BadRequest);
 
-        Assert.Equal(CloudEndpoints.All.Where(endpoint => endpoint.User == EndpointUser.Game), answered);
+        // Developers' builds answer some of their tools as well.
+        Assert.Equal(
+            CloudEndpoints.All.Where(endpoint => endpoint.User == EndpointUser.Game),
+            answered.Where(endpoint => !GLOBAL.IS_DEVELOPMENT_BUILD || endpoint.User != EndpointUser.Developers));
     }
 
     [Fact]
