@@ -1,8 +1,8 @@
 using System.Text.Json;
+using Kelvo.Model;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
-using Kelvo.Model.Core;
 using Kelvo.Service.Rules;
 using Kelvo.Service.Session;
 using Microsoft.Data.Sqlite;
