@@ -74,12 +74,12 @@ public partial class ACHIEVEMENT(ACHIEVEMENT_CONTENT content)
     }
 
     /// <summary>
-    /// The cloud service doesn't pay it, mostly because it has done so while the clock was ahead. What comes again by itself is
-    /// offered no more until then.
+    /// The cloud service doesn't pay it. What comes every few hours by itself was had while the clock was ahead, and is offered
+    /// no more until it comes again. What the player has to do for it can still be done.
     /// </summary>
     public void on_reward_refused()
     {
-        if (type != ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE.ACHIEVEMENT)
+        if (type is ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE.DAILY_GOAL_OPTIONAL_ENERGY or ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE.FREE_CASES)
             update(save_data => save_data.level = content.levels.Count);
     }
 
