@@ -90,6 +90,23 @@ public class CaseTests : PlayedMenus
     }
 
     [Fact]
+    public void Whoever_presses_on_after_collecting_buys_no_second_case()
+    {
+        OpenShopWith(gold: 2 * PriceInGold);
+        Click(Button.Node);
+        Collect();
+
+        for (var press = 0; press < 3; press++)
+        {
+            Step(18);
+            Click(Button.Node);
+        }
+
+        GoOnUntil(() => Screen.close_button.Interactable);
+        Assert.Equal((PriceInGold, 1), (SaveManager.player_gold, NumOpened));
+    }
+
+    [Fact]
     public void Who_has_too_little_pays_nothing_and_can_leave()
     {
         OpenShopWith(gold: PriceInGold - 1);

@@ -72,7 +72,7 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
 
     public void set_button_enabled(bool enabled)
     {
-        if (button == null)
+        if (button == null || (enabled && is_held_back))
             return;
 
         if (enabled && !button.Interactable)

@@ -27,6 +27,8 @@ public partial class PURCHASE_LISTING_BUTTON
     /// <summary>Lets the owner ask the player before anything is paid.</summary>
     public PURCHASE_LISTING_BUTTON_CONFIRM_DELEGATE? confirm_purchase { get; set; }
 
+    bool is_held_back;
+
     /// <summary>Between a press and what has come of it no other press counts.</summary>
     protected bool is_press_in_progress { get; private set; }
 
@@ -51,6 +53,18 @@ public partial class PURCHASE_LISTING_BUTTON
     }
 
     public void clear_callbacks() => succeeded_callback = unaffordable_callback = failed_callback = null;
+
+    /// <summary>For a button that comes to the place of another one, which may be pressed once too often.</summary>
+    public async Task hold_back(int milliseconds)
+    {
+        set_button_enabled(false);
+        is_held_back = true;
+        await World.Clock.Delay(milliseconds);
+        is_held_back = false;
+
+        if (IsAlive && !is_press_in_progress)
+            set_button_enabled(true);
+    }
 
     public void purchase_button_pressed()
     {
