@@ -18,18 +18,17 @@ public class RulesCaseTests
     static readonly GameContent content = new();
 
     [Fact]
-    public void In_the_long_run_each_case_gives_what_its_entries_promise()
-    {
-        using var player = new RulesPlayer();
-        var account = player.Account;
-        var progress = new Progress(content);
-        var pass = new PassBook(content, new ServiceClock(TimeProvider.System), new Seasons(content), progress);
-        var opening = new CaseOpening(
-            content, new Kelvo.Service.Rules.Rewards(progress, pass),
-            new RedStars(content, new Kelvo.Service.Rules.Prowlers.Collection(content)), new Random(7));
-
-        foreach (var box in content.Every<LOOTBOX_CONTENT>())
+    public void In_the_long_run_each_case_gives_what_its_entries_promise() =>
+        Parallel.ForEach(content.Every<LOOTBOX_CONTENT>(), box =>
         {
+            using var player = new RulesPlayer();
+            var account = player.Account;
+            var progress = new Progress(content);
+            var pass = new PassBook(content, new ServiceClock(TimeProvider.System), new Seasons(content), progress);
+            var opening = new CaseOpening(
+                content, new Kelvo.Service.Rules.Rewards(progress, pass),
+                new RedStars(content, new Kelvo.Service.Rules.Prowlers.Collection(content)), new Random(7));
+
             var before = AmountsOf(account);
             var redStars = 0L;
             for (var i = 0; i < Openings; i++)
@@ -42,8 +41,7 @@ public class RulesCaseTests
 
             foreach (var (kind, mean) in MeansOf(box).Where(each => each.Value > SoRareThatChanceDecides))
                 Assert.InRange((double)(after[kind] - before.GetValueOrDefault(kind)) / Openings / mean, 0.98, 1.02);
-        }
-    }
+        });
 
     static Dictionary<string, long> AmountsOf(Account account) =>
         account.Wallet.Currencies.GroupBy(KindOf).ToDictionary(kind => kind.Key, kind => kind.Sum(id => account.Wallet[id]));
