@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Kelvo.Engine.Drawing;
 
 /// <summary>
@@ -50,7 +52,11 @@ public sealed class Canvas : DrawingScope
     internal override void Apply(ref Surroundings around)
     {
         if (IsRoot && camera is { IsAlive: true })
+        {
             around.Camera = camera;
+            around.ToWindow *= camera.View;
+        }
+
         around.IsHidden |= !Enabled || planeDistance < 0 || around.Camera is { IsActiveAndEnabled: false };
         around.CatchesPointer &= CatchesPointer;
         if (IsRoot && fillsWindow)
@@ -69,9 +75,19 @@ public sealed class Canvas : DrawingScope
 
     protected internal override void OnDestroyed() => World.Screen.Measured -= FillScreen;
 
-    void FillScreen()
+    internal void FillScreen()
     {
-        if (IsRoot)
-            Placement.Size = fillsWindow ? World.Screen.WindowInUnits : World.Screen.Canvas;
+        if (!IsRoot)
+            return;
+
+        var size = fillsWindow ? World.Screen.WindowInUnits : World.Screen.Canvas;
+        if (Node.Get<CanvasScaler>() is { Enabled: true } scaler)
+        {
+            var scale = scaler.ScaleOn(size);
+            Placement.Scale = new Vector2(scale);
+            size /= scale;
+        }
+
+        Placement.Size = size;
     }
 }

@@ -10,10 +10,22 @@ public sealed class Screen
 {
     public const float CanvasHeight = 2048;
     public const float NarrowestCanvas = 1152;
-    public const float WidestCanvas = 1536;
+
+    float widestCanvas = 1536;
 
     /// <summary>Raised after a change, for the canvases.</summary>
     internal event Action? Measured;
+
+    /// <summary>How wide the game becomes at most, in units. It is laid out for this; a scene that can do more raises it.</summary>
+    public float WidestCanvas
+    {
+        get => widestCanvas;
+        set
+        {
+            widestCanvas = MathF.Max(value, NarrowestCanvas);
+            Measure();
+        }
+    }
 
     public int WindowWidth { get; private set; } = 576;
 
@@ -33,6 +45,9 @@ public sealed class Screen
     public float PixelsPerUnit { get; private set; } = .5f;
 
     public bool IsPortrait => Height >= Width;
+
+    /// <summary>Pixels in an inch, as far as the system knows its display.</summary>
+    public float DotsPerInch { get; set; } = 96;
 
     /// <summary>
     /// The part that nothing covers, neither a notch nor round corners, as fractions from the lower left corner. On desktops
@@ -55,8 +70,13 @@ public sealed class Screen
 
         WindowWidth = width;
         WindowHeight = height;
-        PixelsPerUnit = MathF.Min(height / CanvasHeight, width / NarrowestCanvas);
-        Canvas = new Vector2(MathF.Min(width / PixelsPerUnit, WidestCanvas), height / PixelsPerUnit);
+        Measure();
+    }
+
+    void Measure()
+    {
+        PixelsPerUnit = MathF.Min(WindowHeight / CanvasHeight, WindowWidth / NarrowestCanvas);
+        Canvas = new Vector2(MathF.Min(WindowWidth / PixelsPerUnit, widestCanvas), WindowHeight / PixelsPerUnit);
         Measured?.Invoke();
     }
 }

@@ -204,6 +204,41 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_camera_that_sees_more_shows_all_smaller_and_one_that_moves_shows_it_elsewhere()
+    {
+        var screen = drawn.AddScreen();
+        drawn.AddPatch(screen, Red, width: 400);
+        var camera = new Node(drawn.World, "camera", drawn.AddScreen()).Add<Camera>();
+        screen.Get<Canvas>()!.Camera = camera;
+        Assert.Equal(Red, drawn.ColourAt(190, 0));
+
+        camera.FieldOfView = 98.2f;
+        Assert.Equal((Red, Black), (drawn.ColourAt(95, 0), drawn.ColourAt(105, 0)));
+
+        camera.Placement.AnchoredPosition = new Vector2(200, 0);
+        Assert.Equal((Red, Black), (drawn.ColourAt(-195, 0), drawn.ColourAt(5, 0)));
+    }
+
+    [Theory]
+    [InlineData(1152, 2048, 0, 2048, 3640.9f)]
+    [InlineData(1152, 2048, 1, 1152, 2048)]
+    [InlineData(2048, 1152, 1, 3640.9f, 2048)]
+    [InlineData(2048, 1152, .5f, 2730.7f, 1536)]
+    public void A_scaler_gives_its_canvas_other_units_on_the_same_place(int width, int height, float match, float unitsWide, float unitsHigh)
+    {
+        drawn.World.Screen.WidestCanvas = 10_000;
+        drawn.World.Screen.Resize(width, height);
+        var screen = drawn.AddScreen();
+        drawn.AddPatch(screen, Red, x: 0).Node.Placement.Stretch();
+        screen.Add(new CanvasScaler { ReferenceResolution = new Vector2(2048), Match = match });
+
+        Assert.Equal(unitsWide, screen.Placement.Width, .1f);
+        Assert.Equal(unitsHigh, screen.Placement.Height, .1f);
+        var corner = drawn.World.Screen.Canvas / 2 - new Vector2(2);
+        Assert.Equal((Red, Red), (drawn.ColourAt(-corner.X, -corner.Y), drawn.ColourAt(corner.X, corner.Y)));
+    }
+
+    [Fact]
     public void A_cross_fade_blends_two_pictures_and_a_black_tint_makes_a_silhouette()
     {
         var fader = new Node(drawn.World, "face", drawn.AddScreen()) { Placement = { Size = new Vector2(100) } }.Add<CrossFade>();

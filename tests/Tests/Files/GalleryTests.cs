@@ -28,7 +28,19 @@ public class GalleryTests() : GameTest(withAssets: true)
     public void Pointer_and_keyboard_reach_every_control_that_is_shown(string page)
     {
         World.Screen.Resize(1152, 2048);
-        World.Scenes.Load($"Assets/Templates/Gallery/{page}Page");
+        CheckControlsOf($"Assets/Templates/Gallery/{page}Page");
+    }
+
+    [Fact]
+    public void Every_trial_of_a_component_can_be_reached()
+    {
+        World.Screen.Resize(1152, 24_000);
+        CheckControlsOf("Assets/Scenes/Components");
+    }
+
+    void CheckControlsOf(string scene)
+    {
+        World.Scenes.Load(scene);
         World.Run(seconds: 1);
 
         var controls = World.Scenes.Active.Roots.SelectMany(root => root.GetAllBelow<Selectable>()).Where(control => control.CanTakeFocus).ToArray();

@@ -12,6 +12,7 @@ namespace Kelvo.Engine.Hosts.Window;
 public sealed unsafe class GameWindow : IDisposable
 {
     const int IconSize = 128;
+    const float DotsAtNormalScale = 96;
 
     // A hair below 9:16, which whole pixels can't always keep. In a narrower window the stages would end below its edge.
     const float NarrowestShape = .56f;
@@ -81,6 +82,7 @@ public sealed unsafe class GameWindow : IDisposable
         painter = new FramePainter(shown, surface.Make);
         var size = Size;
         shown.Screen.Resize(size.Width, size.Height);
+        MeasureDots(shown.Screen);
     }
 
     public void SetIcon(Picture picture)
@@ -118,6 +120,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
         {
+            if (happened.Type == SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED && world != null)
+                MeasureDots(world.Screen);
+
             var read = EventReader.Read(happened, window, SDL_GetWindowPixelDensity(window));
             if (read is KeyPressed { Key: Key.F11, IsRepeat: false })
                 SDL_SetWindowFullscreen(window, !IsFullScreen);
@@ -149,6 +154,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
+
+    void MeasureDots(Screen screen) => screen.DotsPerInch = DotsAtNormalScale * SDL_GetWindowDisplayScale(window);
 
     SDL_Window* Open(int width, int height, SDL_WindowFlags drawing) => SDL_CreateWindow(
         settings.Title, width, height,
