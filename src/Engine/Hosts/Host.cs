@@ -28,6 +28,9 @@ public abstract class Host
     /// <summary>Where the player's files lie; made when it is first needed.</summary>
     public abstract string DataFolder { get; }
 
+    /// <summary>Used with a remote control instead of a pointer. No desktop is.</summary>
+    public bool IsTelevision { get; set; }
+
     /// <summary>The same for as long as the player's files exist; says nothing about the machine.</summary>
     public virtual string DeviceId => deviceId ??= DeviceIdentity.Read(this);
 

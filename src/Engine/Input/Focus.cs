@@ -25,7 +25,8 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
     public Node? Current { get; private set; }
 
     /// <summary>Players who use the keyboard see where it is.</summary>
-    public void MoveTo(Node? node)
+    /// <param name="isSeen">Also those who have not used it yet.</param>
+    public void MoveTo(Node? node, bool isSeen = false)
     {
         if (node == Current)
             return;
@@ -33,7 +34,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
         var before = Current;
         (Current, reached) = (node, null);
         Dispatch.Send<IFocusHandler>(before, handler => handler.FocusLost());
-        Dispatch.Send<IFocusHandler>(node, handler => handler.FocusGained(isLedByKeys));
+        Dispatch.Send<IFocusHandler>(node, handler => handler.FocusGained(isLedByKeys || isSeen));
     }
 
     internal void Step()

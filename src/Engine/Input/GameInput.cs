@@ -27,6 +27,10 @@ public sealed class GameInput
     /// <summary>The Escape key went down in this frame.</summary>
     public bool BackPressed => Keyboard.WasPressed(Key.Escape);
 
+    /// <summary>What something else lies over can't be used by key either.</summary>
+    public bool IsInReach(Component component) =>
+        world.NodeAt(component.Placement.SceneCentre) is { } front && front.IsAtOrBelow(component.Node);
+
     internal void BeginFrame()
     {
         Keyboard.BeginFrame();
@@ -43,10 +47,6 @@ public sealed class GameInput
 
     IEnumerable<T> All<T>() where T : class =>
         world.Scenes.Active.Roots.Concat(world.Scenes.Kept.Roots).SelectMany(root => root.GetAllBelow<T>());
-
-    // What something else lies over can't be used by key either.
-    bool IsInReach(Component component) =>
-        world.NodeAt(component.Placement.SceneCentre) is { } front && front.IsAtOrBelow(component.Node);
 
     void Take(HostEvent happened)
     {

@@ -38,6 +38,9 @@ public partial class UTILITIES
     /// <summary>As the window is now; a square one counts as portrait.</summary>
     public static bool is_in_portrait_mode() => ENGINE.world.Screen.IsPortrait;
 
+    /// <summary>Whether the player has a remote control instead of a pointer.</summary>
+    public static bool is_tv_version() => ENGINE.world.Host.IsTelevision;
+
     /// <summary>Escape went down in this very frame.</summary>
     public static bool hardware_back_button_pressed() => ENGINE.world.Input.BackPressed;
 

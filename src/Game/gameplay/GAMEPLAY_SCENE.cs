@@ -47,6 +47,12 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
             get_current_screen()?.enable_all_interaction();
     }
 
+    public override void disable_all_interaction()
+    {
+        base.disable_all_interaction();
+        (get_current_screen() as MIRL_BASE_SCREEN)?.disable_all_interaction();
+    }
+
     public void quit_from_pause_menu()
     {
         GAMEPLAY_DATA.get().game_quit = true;

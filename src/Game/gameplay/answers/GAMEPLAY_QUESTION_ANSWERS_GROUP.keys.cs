@@ -12,10 +12,8 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
         var keyboard = World.Input.Keyboard;
         foreach (var ((digit, letter), button) in answer_keys.Zip(answer_buttons))
         {
-            if ((keyboard.WasPressedAlone(digit) || keyboard.WasPressedAlone(letter)) && button.CanTakeFocus && is_in_front(button))
+            if ((keyboard.WasPressedAlone(digit) || keyboard.WasPressedAlone(letter)) && button.CanTakeFocus && World.Input.IsInReach(button))
                 button.choose();
         }
     }
-
-    bool is_in_front(ANSWER_BUTTON button) => World.NodeAt(button.Placement.SceneCentre)?.IsAtOrBelow(button.Node) == true;
 }

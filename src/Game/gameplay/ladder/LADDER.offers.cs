@@ -13,6 +13,9 @@ public partial class LADDER
     /// <summary>Asks the player to choose.</summary>
     public ANIMATED_BOX choose_box = null!;
 
+    /// <summary>The offer that is selected first where there is no pointer.</summary>
+    public SET_FIRST_SELECTED first_offer = null!;
+
     long low_offer;
     long high_offer;
 
@@ -79,5 +82,10 @@ public partial class LADDER
     {
         for (var i = 0; i < ladder_steps.Length; i++)
             ladder_steps[i].interactable = enabled && i is HIGH_OFFER_LADDER_STEP_INDEX or INITIAL_OFFER_LADDER_STEP_INDEX or LOW_OFFER_LADDER_STEP_INDEX;
+
+        if (UTILITIES.is_tv_version() && enabled)
+            first_offer.activate();
+        else
+            first_offer.deactivate();
     }
 }

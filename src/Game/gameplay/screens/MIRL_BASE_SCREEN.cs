@@ -4,7 +4,7 @@ namespace Kelvo.Game;
 /// The base of the screens in a round. It can have its buttons shine one after the other, in reading order, to say that
 /// the player may choose.
 /// </summary>
-public abstract class MIRL_BASE_SCREEN : BASE_SCREEN
+public abstract partial class MIRL_BASE_SCREEN : BASE_SCREEN
 {
     public const float DELAY_BETWEEN_SHINES = 0.25f;
     public const float DELAY_BETWEEN_SHINE_SEQUENCES = 1.5f;

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Kelvo.Game;
+
+/// <summary>Gives the rectangle another scale, place or size on a television.</summary>
+public class DYNAMIC_LAYOUT_TOOL_TV_ONLY : BASE_EDITOR_SCRIPT
+{
+    // What the value is written to.
+    public bool scaleTool;
+    public bool xTool;
+    public bool yTool;
+    public bool widthTool;
+    public bool heightTool;
+
+    public float originalValue;
+    public float tvValue;
+
+    public override void update_body()
+    {
+        var value = UTILITIES.is_tv_version() ? tvValue : originalValue;
+
+        if (scaleTool)
+            Placement.Scale = new Vector2(value);
+
+        Placement.AnchoredPosition = new Vector2(xTool ? value : Placement.AnchoredPosition.X, yTool ? value : Placement.AnchoredPosition.Y);
+        Placement.SizeDelta = new Vector2(widthTool ? value : Placement.SizeDelta.X, heightTool ? value : Placement.SizeDelta.Y);
+    }
+}
