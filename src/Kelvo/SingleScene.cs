@@ -38,6 +38,7 @@ public static class SingleScene
 
     static async Task SignIn()
     {
+        KELVO_CHEAT_MANAGER.init();
         KELVO_SAVE_MANAGER.init();
         KELVO_SOUND_MANAGER.get().init();
         Vantrel_TTS_Singleton.init();

@@ -29,6 +29,7 @@ public partial class FIRST_START : Component
     async Task init()
     {
         await UTILITIES.load_scene(SCENE_STYLE.FIRST_SCENE);
+        KELVO_CHEAT_MANAGER.init();
         KELVO_SAVE_MANAGER.init();
 
         // Before there is anything to press: each press is heard.

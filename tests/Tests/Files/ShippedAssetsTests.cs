@@ -1,6 +1,7 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Game;
+using Kelvo.Model;
 using Kelvo.Tests.Sources;
 
 namespace Kelvo.Tests.Files;
@@ -10,7 +11,7 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
     /// <summary>No file needs to place them.</summary>
     static readonly Type[] madeByCode =
     [
-        typeof(AD_MANAGER), typeof(ADDRESSABLE_AUTO_RELEASE), typeof(ANALYTICS_MANAGER), typeof(CHEAT_MANAGER), typeof(FADE_AUDIO_SOURCE),
+        typeof(AD_MANAGER), typeof(ADDRESSABLE_AUTO_RELEASE), typeof(ANALYTICS_MANAGER), typeof(KELVO_CHEAT_MANAGER), typeof(FADE_AUDIO_SOURCE),
         typeof(KELVO_SAVE_MANAGER), typeof(KELVO_SIGNIN_MANAGER), typeof(OUR_TTS), typeof(SANITY_CHECK), typeof(SESSION_MONITOR), typeof(SOUND_UPDATER), typeof(Vantrel_TTS_Singleton),
     ];
 
@@ -50,6 +51,7 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
             .Where(type => !check.Placed.Concat(madeByCode).Any(type.IsAssignableFrom))
             // The folder is a kit, from which a scene takes what it needs.
             .Where(type => GameSources.FolderOf(type) != "layout")
+            .Where(type => GLOBAL.IS_DEVELOPMENT_BUILD || GameSources.FolderOf(type) != "devtools")
             .ToArray();
 
         string[] amiss =

@@ -10,7 +10,7 @@ public class LayerTests
     static readonly string[][] layers =
     [
         ["core"],
-        ["devtools"],
+        ["cheats"],
         ["services"],
         ["data"],
         ["layout"],
@@ -18,6 +18,7 @@ public class LayerTests
         ["accounts", "collection", "economy", "gameplay", "liveops", "rewards"],
         ["menus"],
         ["app"],
+        ["devtools"],
     ];
 
     [Fact]

@@ -14,13 +14,15 @@ public sealed class CheatTests : GameTest
         node.MoveTo(World.Scenes.Active);
         var menu = node.Add(new Menu());
 
-        CHEAT_MANAGER.update_cheat_keys(menu);
+        KELVO_CHEAT_MANAGER.init();
         Press();
         CHEAT_MANAGER.remove_cheat_keys(menu);
         Press();
 
         Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD ? 1 : 0, menu.Runs);
         Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD, CHEAT_MANAGER.get() != null);
+        Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD, KELVO_CHEAT_MANAGER.active != null);
+        Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD, World.Scenes.Kept.Roots.Any(root => root.Get<CHEAT_MANAGER>() != null));
         Assert.True(CHEAT_MANAGER.check_fake_internet_cheat().IsCompletedSuccessfully);
     }
 

@@ -16,7 +16,8 @@ public partial class CHEAT_MANAGER
     /// <summary>For screens that have just come. A key belongs to whoever took it last.</summary>
     public static void update_cheat_keys(Component component)
     {
-        if (get() is not { } manager)
+        // A manager that comes later looks for all that is there by itself.
+        if (!cheats_enabled || cheat_manager.value is not { } manager)
             return;
 
         foreach (var (cheat, operation) in get_cheats_with_keys(component))

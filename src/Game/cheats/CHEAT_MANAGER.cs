@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Kelvo.Engine.Files;
 
 namespace Kelvo.Game;
@@ -21,29 +22,34 @@ public partial class CHEAT_MANAGER : Component
     /// <summary>Made when it is first needed.</summary>
     public static CHEAT_MANAGER? get()
     {
-        init<CHEAT_MANAGER>();
-        return cheat_manager.value;
+        init();
+        return cheats_enabled ? cheat_manager.value : null;
     }
 
-    /// <summary>Steps to the next member, or with Shift or Minus held to the previous one.</summary>
-    public static void next_enum<T>(ref T value) where T : struct, Enum =>
-        UTILITIES.next_enum(ref value, first_non_valid_value: default, backwards: decrement_modifier_held());
-
-    /// <summary>The first one stays, so a game with more cheats makes its own at the start.</summary>
-    protected static void init<T>() where T : CHEAT_MANAGER, new()
+    public static void init()
     {
-        if (!cheats_enabled || GLOBAL.PTR_IS_VALID(cheat_manager.value))
-            return;
+        if (cheats_enabled && !cheat_manager.is_valid)
+            set_cheat_manager(new CHEAT_MANAGER(), "Cheat_Manager");
+    }
 
-        var node = new Node(ENGINE.world, "Cheat_Manager");
-        node.MoveTo(ENGINE.world.Scenes.Kept);
-        cheat_manager.value = new T();
-        node.Add(cheat_manager.value);
+    /// <summary>Of two only the later one stays, or both would answer the same keys.</summary>
+    protected static void set_cheat_manager(CHEAT_MANAGER manager, string name)
+    {
+        if (cheat_manager.is_valid)
+        {
+            GLOBAL.DEBUG_ERROR($"Creating CHEAT_MANAGER before {name} can create 2 manager objects");
+            cheat_manager.obj.Node.Destroy();
+        }
+
+        cheat_manager.value = manager;
+        var node = new Node(ENGINE.world, name);
+        UTILITIES.set_dont_destroy_on_load(node);
+        node.Add(manager);
     }
 
     protected override void OnCreated()
     {
-        foreach (var component in World.Scenes.Active.Roots.SelectMany(root => root.GetAllBelow<Component>(alsoInactive: true)))
+        foreach (var component in World.Scenes.Kept.Roots.Concat(World.Scenes.Active.Roots).SelectMany(root => root.GetAllBelow<Component>(alsoInactive: true)))
             update_cheat_keys(component);
 
         apply_default_cheats();
@@ -52,7 +58,7 @@ public partial class CHEAT_MANAGER : Component
     /// <summary>Sets public fields of this manager as the developers' configuration has them.</summary>
     void apply_default_cheats()
     {
-        foreach (var (name, value) in UTILITIES.get_config_value(CHEAT_CONFIG_NAME))
+        foreach (var (name, value) in read_default_cheats())
         {
             if (World.Members.Find(GetType(), name) is not { CanWrite: true } member)
                 continue;
@@ -65,6 +71,19 @@ public partial class CHEAT_MANAGER : Component
             {
                 GLOBAL.DEBUG_ERROR($"{CHEAT_CONFIG_NAME}.{name}: {error.Message}");
             }
+        }
+    }
+
+    static JsonObject read_default_cheats()
+    {
+        try
+        {
+            return UTILITIES.get_config_value(CHEAT_CONFIG_NAME);
+        }
+        catch (InvalidOperationException error)
+        {
+            GLOBAL.DEBUG_ERROR($"Error reading default cheat file:{error.Message}");
+            return [];
         }
     }
 }
