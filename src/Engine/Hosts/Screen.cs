@@ -16,6 +16,9 @@ public sealed class Screen
     /// <summary>Raised after a change, for the canvases.</summary>
     internal event Action? Measured;
 
+    /// <summary>Grows with every change of the window or of the canvas.</summary>
+    public int ChangeCount { get; private set; }
+
     /// <summary>How wide the game becomes at most, in units. It is laid out for this; a scene that can do more raises it.</summary>
     public float WidestCanvas
     {
@@ -77,6 +80,7 @@ public sealed class Screen
     {
         PixelsPerUnit = MathF.Min(WindowHeight / CanvasHeight, WindowWidth / NarrowestCanvas);
         Canvas = new Vector2(MathF.Min(WindowWidth / PixelsPerUnit, widestCanvas), WindowHeight / PixelsPerUnit);
+        ChangeCount++;
         Measured?.Invoke();
     }
 }

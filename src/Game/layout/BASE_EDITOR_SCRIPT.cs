@@ -8,6 +8,8 @@ namespace Kelvo.Game;
 /// </summary>
 public abstract class BASE_EDITOR_SCRIPT : Component
 {
+    int seen_screen;
+
     protected bool needs_to_update { get; set; }
 
     /// <summary>The rectangle of the screen's canvas.</summary>
@@ -33,6 +35,13 @@ public abstract class BASE_EDITOR_SCRIPT : Component
 
     protected override void OnStep()
     {
+        // Many measure the screen, also where their own rectangle keeps its size.
+        if (seen_screen != World.Screen.ChangeCount)
+        {
+            seen_screen = World.Screen.ChangeCount;
+            needs_to_update = true;
+        }
+
         if (!needs_to_update)
             return;
 

@@ -10,6 +10,16 @@ public class GRID_LAYOUT_GROUP : EVERY_FRAME_EDITOR_SCRIPT
 
     readonly List<Placement> cells = [];
 
+    /// <summary>Lays out at once if anything is new.</summary>
+    public void fit_cells(Vector2 size, Vector2 space_between)
+    {
+        if (cellSize == size && spacing == space_between)
+            return;
+
+        (cellSize, spacing) = (size, space_between);
+        force_update();
+    }
+
     public override void update_body()
     {
         CHILD_RECTS.fill(cells, Node);
@@ -33,10 +43,7 @@ public class ANCHORED_GRID_CELL_WIDTH_HEIGHT : BASE_EDITOR_SCRIPT
 
     public override void update_body()
     {
-        if (grid == null || guide == null || grid.cellSize == guide.Size)
-            return;
-
-        grid.cellSize = guide.Size;
-        grid.force_update();
+        if (grid != null && guide != null)
+            grid.fit_cells(guide.Size, grid.spacing);
     }
 }
