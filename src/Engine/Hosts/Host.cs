@@ -67,6 +67,12 @@ public abstract class Host
             && OpenPage($"mailto:{Uri.EscapeDataString(address.User)}@{address.Host}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}");
     }
 
+    /// <summary>Where the pictures lie that the player wanted to have.</summary>
+    public string PictureFolder => Path.Combine(DataFolder, "pictures");
+
+    /// <summary>Shows the player that folder.</summary>
+    public bool OpenPictureFolder() => OpenPage(new Uri(Directory.CreateDirectory(PictureFolder).FullName).AbsoluteUri);
+
     protected abstract bool OpenPage(string address);
 
     /// <summary>Where sound is heard; none: everything plays in silence.</summary>

@@ -52,12 +52,7 @@ public abstract partial class F2P_SIGNIN_MANAGER : Component
 
     public static F2P_SIGNIN_MANAGER get() => instance.obj;
 
-    protected static void init<T>() where T : F2P_SIGNIN_MANAGER, new()
-    {
-        var node = new Node(ENGINE.world, typeof(T).Name);
-        node.MoveTo(ENGINE.world.Scenes.Kept);
-        instance.value = node.Add<T>();
-    }
+    protected static void init<T>() where T : F2P_SIGNIN_MANAGER, new() => instance.value = UTILITIES.create_kept_component<T>();
 
     protected override void OnCreated()
     {

@@ -4,6 +4,7 @@ namespace Kelvo.Game;
 public partial class F2P_SIGNIN_MANAGER
 {
     const string RECOVERY_ERROR_MESSAGE = "Recovery error";
+    const string BETA_TEST_ACCOUNT_NOT_FOUND_MESSAGE = "Account not found";
 
     public enum ACCOUNT_ERROR
     {
@@ -15,6 +16,25 @@ public partial class F2P_SIGNIN_MANAGER
 
         /// <summary>What was typed doesn't lead back to the account that is to be left.</summary>
         NOT_THIS_ACCOUNT,
+    }
+
+    /// <summary>For those who played before the game was published: what they had then is gone.</summary>
+    public void show_beta_test_account_not_found_error()
+    {
+        if (show_error_popup.is_heard)
+            show_error_popup.raise!(
+                new()
+                {
+                    title = $"{f2p_signin_manager_so.beta_test_account_not_found_error_popup_title}",
+                    body = $"{f2p_signin_manager_so.beta_test_account_not_found_error_popup_body}",
+                    ok_text = $"{f2p_signin_manager_so.beta_test_account_not_found_error_popup_ok_button}",
+                },
+                answered,
+                answered);
+        else
+            answered();
+
+        static void answered() => error_delegate.raise?.Invoke(BETA_TEST_ACCOUNT_NOT_FOUND_MESSAGE);
     }
 
     /// <param name="existing_user_data">The document of the account that was found, if one was.</param>

@@ -23,6 +23,16 @@ public partial class FIRST_START
 
         /// <summary>The e-mail address of the support desk. Empty: players can only copy their messages.</summary>
         public string support_address = "";
+
+        public OUR_MAILCHIMP_MANAGER.SETTINGS newsletter = new();
+
+        /// <summary>Where the list of the publisher's other games lies, up to the time at its end.</summary>
+        public string more_games_url = "";
+
+        /// <summary>A small service of the publisher that answers questions.</summary>
+        public string query_url = "";
+
+        public APPSFLYER_MANAGER.SETTINGS attribution = new();
     }
 
     /// <summary>Nothing when the file can't be read; then the game starts all the same.</summary>

@@ -42,6 +42,10 @@ public partial class FIRST_START : Component
             KELVO_UTILITIES.store_page.value = config.store_page;
             KELVO_UTILITIES.info_url.value = config.info_url;
             KELVO_HELPSHIFT_MANAGER.support_address.value = config.support_address;
+            OUR_MAILCHIMP_MANAGER.settings.value = config.newsletter;
+            OUR_MORE_GAMES_MANAGER.MORE_GAMES_URL.value = config.more_games_url;
+            OUR_SERVER_MANAGER.server_address.value = config.query_url;
+            APPSFLYER_MANAGER.settings.value = config.attribution;
         }
 
         KELVO_UTILITIES.init();

@@ -18,6 +18,7 @@ public partial class FIRST_START
 
         start_service(() => F2P_FACEBOOK_MANAGER.get()?.init());
         start_service(KELVO_HELPSHIFT_MANAGER.init);
+        start_service(APPSFLYER_MANAGER.init);
         start_service(KELVO_SIGNIN_MANAGER.init);
         start_service(Vantrel_TTS_Singleton.init);
         reinitialise();

@@ -4,13 +4,10 @@ namespace Kelvo.Game;
 
 public partial class UTILITIES
 {
-    const int LARGEST_PICTURE_BYTES = 4 * GLOBAL.BYTES_PER_MB;
     const int LONGEST_PICTURE_SIDE = 2048;
 
     // An avatar of another platform, which has no address in the web.
     const string GAME_CENTRE_PREFIX = "GC:";
-
-    protected static readonly HttpClient web = new() { MaxResponseContentBufferSize = LARGEST_PICTURE_BYTES, Timeout = TimeSpan.FromSeconds(10) };
 
     /// <summary>What lies behind a prowler's face, in its own colour.</summary>
     public static Picture? find_light_of_prowler(string image_prefix) => ENGINE.world.Pictures.Find($"tints#{image_prefix}");
@@ -28,7 +25,9 @@ public partial class UTILITIES
 
             try
             {
-                picture = Picture.FromStranger(await web.GetByteArrayAsync(url), LONGEST_PICTURE_SIDE) ?? throw new InvalidDataException($"{url} is no picture of a fitting size");
+                // Beside the game: to unpack a large one takes longer than a frame may.
+                picture = await Task.Run(async () => Picture.FromStranger(await WEB.client.GetByteArrayAsync(url), LONGEST_PICTURE_SIDE))
+                    ?? throw new InvalidDataException($"{url} is no picture of a fitting size");
             }
             catch (Exception error)
             {

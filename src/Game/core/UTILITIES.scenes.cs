@@ -18,6 +18,14 @@ public partial class UTILITIES
     /// <summary>Keeps the object, with all that it belongs to, when scenes change.</summary>
     public static void set_dont_destroy_on_load(Node obj) => ENGINE.world.Scenes.Keep(obj);
 
+    /// <summary>A component on an object of its own, which stays when scenes change.</summary>
+    public static T create_kept_component<T>() where T : Component, new()
+    {
+        var node = new Node(ENGINE.world, typeof(T).Name);
+        node.MoveTo(ENGINE.world.Scenes.Kept);
+        return node.Add<T>();
+    }
+
     /// <summary>The object of the first active component of that class in the active scene.</summary>
     public static Node? get_first_object_with_component<T>() where T : Component =>
         get_objects_with_component<T>(include_inactive: false).FirstOrDefault();

@@ -24,9 +24,7 @@ public abstract partial class F2P_SAVE_MANAGER : SAVE_MANAGER
         if (is_valid)
             return;
 
-        var node = new Node(ENGINE.world, typeof(T).Name);
-        node.MoveTo(ENGINE.world.Scenes.Kept);
-        var save_manager = node.Add<T>();
+        var save_manager = UTILITIES.create_kept_component<T>();
         instance.value = save_manager;
         save_manager.init_instance();
         ENGINE.world.Application.BeforeLeaving(save_manager.finish_saving_async);
@@ -42,6 +40,12 @@ public abstract partial class F2P_SAVE_MANAGER : SAVE_MANAGER
 
     /// <summary>Writes the device record alone.</summary>
     public void save_non_user_data() => save_body(APP_DATA_FILE_NAME, app_data);
+
+    public void set_player_age(int age)
+    {
+        app_data.player_age = age;
+        save_non_user_data();
+    }
 
     public override void load_instance()
     {

@@ -20,7 +20,7 @@ public partial class F2P_UTILITIES
     {
         try
         {
-            return WireJson.Read<SERVER_STATUS>(await (Uri.IsWellFormedUriString(url, UriKind.Absolute) ? web.GetStringAsync(url) : BACKEND.api.GetFile(url)));
+            return WireJson.Read<SERVER_STATUS>(await (Uri.IsWellFormedUriString(url, UriKind.Absolute) ? WEB.client.GetStringAsync(url) : BACKEND.api.GetFile(url)));
         }
         catch (Exception error) when (error is BackendException or JsonException or HttpRequestException or OperationCanceledException)
         {

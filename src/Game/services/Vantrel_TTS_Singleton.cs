@@ -36,12 +36,8 @@ public partial class Vantrel_TTS_Singleton : Component
 
     public static void init()
     {
-        if (Instance != null)
-            return;
-
-        var node = new Node(ENGINE.world, "TTS_Singleton");
-        node.MoveTo(ENGINE.world.Scenes.Kept);
-        instance.value = node.Add<Vantrel_TTS_Singleton>();
+        if (Instance == null)
+            instance.value = UTILITIES.create_kept_component<Vantrel_TTS_Singleton>();
     }
 
     /// <summary>What was being read before is cut off.</summary>

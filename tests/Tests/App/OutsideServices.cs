@@ -84,6 +84,14 @@ sealed class OutsideServices : I_SOCIAL_NETWORK, I_GAMES_SERVICE
         Answer(() => answer(Refuses ? new("no", cancelled: false, "") : new("", cancelled: false, Sent, JsonNode.Parse(Sent)!.AsObject())));
     }
 
+    public void share_link(string page, string title, string description, string picture)
+    {
+    }
+
+    public void set_tracking(bool is_allowed)
+    {
+    }
+
     public void initialise(bool debug_log)
     {
     }

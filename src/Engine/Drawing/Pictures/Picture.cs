@@ -1,3 +1,4 @@
+using System.Drawing;
 using SkiaSharp;
 
 namespace Kelvo.Engine.Drawing.Pictures;
@@ -57,6 +58,15 @@ public sealed class Picture : EngineObject
         return codec is { EncodedFormat: SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg } && Math.Max(codec.Info.Width, codec.Info.Height) <= longestSide
             ? FromFile(bytes)
             : null;
+    }
+
+    /// <summary>A file of a part of it, measured in pixels from the upper left corner; none if nothing of it lies there. Only for pictures that are pixels.</summary>
+    public byte[]? ToJpeg(Rectangle part)
+    {
+        const int Quality = 90;
+        using var cut = pixels?.Subset(SKRectI.Intersect(pixels.Info.Rect, SKRectI.Create(part.X, part.Y, part.Width, part.Height)));
+        using var file = cut?.Encode(SKEncodedImageFormat.Jpeg, Quality);
+        return file?.ToArray();
     }
 
     /// <summary>Takes the image over.</summary>

@@ -33,6 +33,12 @@ public interface I_SOCIAL_NETWORK
     /// <param name="to">Whom; without anybody the player chooses among those who don't play yet.</param>
     void send_app_request(string title, string message, IReadOnlyList<string> to, Action<RESULT> answer);
 
+    /// <summary>Has the player tell others of a page. Nothing is heard of it.</summary>
+    void share_link(string page, string title, string description, string picture);
+
+    /// <summary>Whether it may know the player again in other programs.</summary>
+    void set_tracking(bool is_allowed);
+
     /// <summary>This game, as the network knows it.</summary>
     string application_id { get; }
 

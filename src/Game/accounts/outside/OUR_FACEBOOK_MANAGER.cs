@@ -51,6 +51,12 @@ public partial class OUR_FACEBOOK_MANAGER(I_SOCIAL_NETWORK network)
         facebook_logout_complete.raise?.Invoke();
     }
 
+    /// <param name="picture">Where it lies in the web.</param>
+    public void share_image(string page, string title, string body, string picture) => network.share_link(page, title, body, picture);
+
+    /// <summary>The player has been asked whether others may follow them.</summary>
+    public void on_att_complete(bool allow_tracking) => network.set_tracking(allow_tracking);
+
     protected virtual IReadOnlyList<string> get_log_in_permissions() => ["public_profile", "email"];
 
     protected virtual void try_to_log_in_callback(RESULT result)

@@ -10,11 +10,7 @@ public class SANITY_CHECK : Component
     public static SANITY_CHECK get()
     {
         if (!instance.is_valid)
-        {
-            var node = new Node(ENGINE.world, nameof(SANITY_CHECK));
-            node.MoveTo(ENGINE.world.Scenes.Kept);
-            instance.value = node.Add<SANITY_CHECK>();
-        }
+            instance.value = UTILITIES.create_kept_component<SANITY_CHECK>();
 
         return instance.obj;
     }
