@@ -13,8 +13,14 @@ public static class SCENE_STYLE
     public const string MULTI_DEVICE_POPUP_SCENE = "Assets/Scenes/MultiDevicePopup";
     public const string DEFAULT_FIRST_SCENE = INTRO_SCENE;
 
-    const string FIRST_SCENE_PREFERENCE = "FIRST_SCENE";
+    /// <summary>What is stored on this device. Players' builds don't have it.</summary>
+    public const string APP_DATA_UTIL_SCENE = "Assets/Scenes/Development/AppDataUtil";
 
-    /// <summary>With this one the game begins. Developers can choose another.</summary>
-    public static string FIRST_SCENE => UTILITIES.get_player_prefs(FIRST_SCENE_PREFERENCE, DEFAULT_FIRST_SCENE);
+    public const string FIRST_SCENE_PREFERENCE = "FIRST_SCENE";
+
+    /// <summary>With this one the game begins. Only developers can choose another.</summary>
+    public static string FIRST_SCENE =>
+        !GLOBAL.IS_DEVELOPMENT_BUILD ? DEFAULT_FIRST_SCENE
+        : UTILITIES.get_config_value("app_utils", false) ? APP_DATA_UTIL_SCENE
+        : UTILITIES.get_player_prefs(FIRST_SCENE_PREFERENCE, DEFAULT_FIRST_SCENE);
 }

@@ -13,16 +13,9 @@ public partial class UTILITIES
 
     public static bool has_config_value(string var_name) => find_config_value(var_name) != null;
 
-    /// <summary>Whole numbers may also be written as texts.</summary>
-    public static T get_config_value<T>(string var_name, T default_value)
-    {
-        if (find_config_value(var_name) is not { } value)
-            return default_value;
-
-        return typeof(T) == typeof(int)
-            ? (T)(object)int.Parse(value.ToString(), CultureInfo.InvariantCulture)
-            : value.GetValue<T>();
-    }
+    /// <summary>Numbers may also be written as texts.</summary>
+    public static T get_config_value<T>(string var_name, T default_value) =>
+        find_config_value(var_name) is { } value ? (T)Convert.ChangeType($"{value}", typeof(T), CultureInfo.InvariantCulture) : default_value;
 
     /// <summary>A table of further values; an empty one if there is none.</summary>
     public static JsonObject get_config_value(string var_name) => find_config_value(var_name)?.AsObject() ?? [];

@@ -4,6 +4,17 @@ namespace Kelvo.Game;
 
 public partial class F2P_UTILITIES
 {
+    /// <summary>For developers: the server says that it is closed, until this is taken back.</summary>
+    public static readonly SHARED<bool> is_maintenance_faked = new();
+
+    static readonly SERVER_STATUS faked_maintenance = new()
+    {
+        maintenance_title = "Fake maintenance",
+        maintenance_reason = "A developer has closed the server.",
+        maintenance_ok = "OK",
+        maintenance_retry = 5,
+    };
+
     /// <summary>Reads the server's status. Without one, for whatever reason, there is nothing to tell: no status.</summary>
     /// <param name="url">An address in the web, or the name of a file that the backend has.</param>
     public static void check_or_recheck_info(string url, Action<SERVER_STATUS?> on_received_info)
@@ -18,6 +29,9 @@ public partial class F2P_UTILITIES
 
     static async Task<SERVER_STATUS?> read_status(string url)
     {
+        if (CHEAT_MANAGER.cheats_enabled && is_maintenance_faked.value)
+            return faked_maintenance;
+
         try
         {
             return WireJson.Read<SERVER_STATUS>(await (Uri.IsWellFormedUriString(url, UriKind.Absolute) ? WEB.client.GetStringAsync(url) : BACKEND.api.GetFile(url)));

@@ -5,6 +5,9 @@ public partial class KELVO_UTILITIES
     /// <summary>There is a jackpot to win, and a head start to run with.</summary>
     public static bool final_prowle_can_be_started()
     {
+        if (KELVO_CHEAT_MANAGER.active is { test_final_prowle: true })
+            return true;
+
         var session = BACKEND_MANAGER.get();
         return session.get_currency_amount(CURRENCIES.JACKPOT_ID) > 0 && session.get_currency_amount(CURRENCIES.HEADSTARTS_ID) > 0;
     }

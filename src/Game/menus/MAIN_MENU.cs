@@ -45,7 +45,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     public void stage_select_button_pressed()
     {
         F2P_ANALYTICS_MANAGER.log_button_event("Map");
-        MAP.show_map(show_level_up_sequence: false);
+        MAP.show_map(show_level_up_sequence: KELVO_CHEAT_MANAGER.active is { map_show_level_up: true });
     }
 
     /// <summary>Each time that the menus lead here.</summary>

@@ -1,3 +1,5 @@
+using Kelvo.Engine.Hosts;
+
 namespace Kelvo.Game;
 
 /// <remarks>Developers can see the climb in the league from anywhere to the player's place, without a round.</remarks>
@@ -5,16 +7,16 @@ public partial class MAIN_MENU
 {
     static LEADERBOARD_DATA_LIST league => leaderboards.my_leaderboard_data_list;
 
-    [Cheat]
+    [Cheat("Overtake from 2nd", cheat_key: Key.Digit4)]
     public void fake_overtake_from_second() => fake_overtake(2);
 
-    [Cheat]
+    [Cheat("Overtake from Middle", cheat_key: Key.Digit3)]
     public void fake_overtake_from_middle() => fake_overtake((league.get_num_entries() + 1) / 2);
 
-    [Cheat]
+    [Cheat("Overtake from 2nd last", cheat_key: Key.Digit2)]
     public void fake_overtake_from_second_last() => fake_overtake(league.get_num_entries() - 1);
 
-    [Cheat]
+    [Cheat("Overtake from last", cheat_key: Key.Digit1)]
     public void fake_overtake_from_last() => fake_overtake(league.get_num_entries());
 
     static void fake_overtake(int old_rank) => RESULTS_MENU.show_leaderboard_popup.raise?.Invoke(

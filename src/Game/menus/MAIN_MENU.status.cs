@@ -51,6 +51,13 @@ public partial class MAIN_MENU
         return !is_too_old && F2P_UTILITIES.game_version_at_least(status.minimum_android_version);
     }
 
+    [Cheat("Toggle Fake Maintenance")]
+    public void toggle_fake_maintenance_status()
+    {
+        F2P_UTILITIES.is_maintenance_faked.value = !F2P_UTILITIES.is_maintenance_faked.value;
+        KELVO_UTILITIES.check_info(on_received_info);
+    }
+
     void on_received_info(F2P_UTILITIES.SERVER_STATUS? status)
     {
         // The player may have gone on before the answer came.

@@ -19,7 +19,8 @@ public partial class ONE_SECOND_TIMER
     public static readonly SIGNAL<ENABLE_INPUT_DELEGATE> enable_input = new() { may_go_unheard = true };
 
     public static int get_min_seconds_to_force_restart() =>
-        BACKEND_CONSTANTS.is_production_realm() ? MIN_SECONDS_TO_FORCE_RESTART : MIN_SECONDS_TO_FORCE_RESTART_IN_TESTS;
+        KELVO_CHEAT_MANAGER.active is { } cheats ? cheats.min_seconds_to_force_restart
+        : BACKEND_CONSTANTS.is_production_realm() ? MIN_SECONDS_TO_FORCE_RESTART : MIN_SECONDS_TO_FORCE_RESTART_IN_TESTS;
 
     public static void block_input() => enable_input.raise?.Invoke(true);
 

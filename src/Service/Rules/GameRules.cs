@@ -121,6 +121,11 @@ public sealed class GameRules : IRules
         if (!GLOBAL.IS_DEVELOPMENT_BUILD)
             return;
 
+        var prowlers = new ProwlerCheats(content, collection, growth);
+        answers["cheat_unlock_prowler"] = prowlers.Unlock;
+        answers["cheat_lock_prowler"] = prowlers.Lock;
+        answers["cheat_set_prowler_rank"] = prowlers.SetRank;
+        answers["cheat_add_excess_pieces"] = prowlers.AddExcessPieces;
         answers["send_mail_to_self"] = mail.SendTest;
         answers["cheat_set_all_calendars_unclaimed_today"] = daily.ForgetToday;
         answers["cheat_reset_all_calendars"] = daily.Reset;

@@ -74,10 +74,9 @@ public class CallTests
         var answered = CloudEndpoints.All.Where(endpoint =>
             Assert.Throws<BackendException>(() => player.Client.Call(endpoint.Name, "[]")).Error == BackendException.BadRequest);
 
-        // Developers' builds answer some of their tools as well.
         Assert.Equal(
-            CloudEndpoints.All.Where(endpoint => endpoint.User == EndpointUser.Game),
-            answered.Where(endpoint => !GLOBAL.IS_DEVELOPMENT_BUILD || endpoint.User != EndpointUser.Developers));
+            CloudEndpoints.All.Where(endpoint => endpoint.User == EndpointUser.Game || (GLOBAL.IS_DEVELOPMENT_BUILD && endpoint.User == EndpointUser.Developers)),
+            answered);
     }
 
     [Fact]

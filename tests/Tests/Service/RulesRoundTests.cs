@@ -1,3 +1,4 @@
+using Kelvo.Model;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using static Kelvo.Model.Content.CURRENCIES;
@@ -181,7 +182,7 @@ public class RulesRoundTests
         Assert.Equal(OQS_GAME_START_RESPONSE_CODE.PROWLER_ALREADY_CHALLENGED, Challenge(player));
 
         player.Now += TimeSpan.FromDays(6);
-        Assert.Equal(OQS_GAME_START_RESPONSE_CODE.PROWLER_NOT_FOUND, Challenge(player));
+        Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD ? default : OQS_GAME_START_RESPONSE_CODE.PROWLER_NOT_FOUND, Challenge(player));
         player.Now += TimeSpan.FromDays(1);
         Assert.Equal(default, Challenge(player));
 

@@ -11,12 +11,8 @@ public partial class REMINDER_MANAGER
     public PUSH_NOTIFICATIONS_SO data_so = null!;
 
     readonly List<long> already_scheduled_seconds = [];
-    bool instant_push_notifications;
 
     static USER_DATA user_data => F2P_SAVE_MANAGER.get().user_data;
-
-    [Cheat]
-    public void toggle_instant_push_notifications() => instant_push_notifications = !instant_push_notifications;
 
     protected override void OnCreated() => UTILITIES.set_dont_destroy_on_load(Node);
 
@@ -59,9 +55,11 @@ public partial class REMINDER_MANAGER
 
         already_scheduled_seconds.Add(delay);
         var seconds = delay + NOTIFICATION_OFFSET_SECONDS;
-        World.Host.Reminders.Add(id,
-            instant_push_notifications ? $"{body} [in {seconds}s]" : body,
-            TimeSpan.FromSeconds(instant_push_notifications ? SECONDS_BEFORE_TRIED_OUT : seconds));
+
+        if (KELVO_CHEAT_MANAGER.active is { instant_push_notifications: true })
+            (body, seconds) = ($"{body} [in {seconds}s]", SECONDS_BEFORE_TRIED_OUT);
+
+        World.Host.Reminders.Add(id, body, TimeSpan.FromSeconds(seconds));
     }
 
     bool can_schedule_for_seconds(long delay) => !already_scheduled_seconds.Exists(seconds => Math.Abs(seconds - delay) <= LEEWAY_SECONDS);

@@ -63,6 +63,7 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
     protected override long get_full_price() => unlock_content_ref.Id switch
     {
         CASH_BUILDER_CONTENT_ITEM_ID => BACKEND_MANAGER.get().get_cash_builder_energy_cost(get_num_starts(), base_cost),
+        FINAL_PROWLE_CONTENT_ITEM_ID when KELVO_CHEAT_MANAGER.active is { test_final_prowle: true } => 0,
         FINAL_PROWLE_CONTENT_ITEM_ID => BACKEND_MANAGER.get().get_final_prowle_energy_cost(get_num_starts(), base_cost),
         _ => base.get_full_price(),
     };

@@ -25,7 +25,9 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON
         {
             ask = async (button, transaction_guid) =>
             {
-                var reply = await button.ms_client.energy_start_final_prowle(button.listing_ref, transaction_guid);
+                var reply = KELVO_CHEAT_MANAGER.active is { test_final_prowle: true } cheats
+                    ? cheats.start_test_round(PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers()[0].id)
+                    : await button.ms_client.energy_start_final_prowle(button.listing_ref, transaction_guid);
                 return new(reply.code, () => button.start_round(
                     "FinalProwle",
                     new()

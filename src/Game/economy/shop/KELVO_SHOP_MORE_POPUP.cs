@@ -83,6 +83,7 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
 
         PURCHASE_LISTING_BUTTON.show_shop_more_popup.listen_always(this, show_popup);
         PURCHASE_LISTING_MICROSERVICE_BUTTON.show_kelvo_shop_more_popup.listen_always(this, show_popup);
+        F2P_CHEAT_MANAGER.show_shop_more_popup.listen_always(this, show_popup);
 
         STORE_MANAGER.listen_always(this, normal_store.store_ref.Id, update_store_tiles);
         STORE_MANAGER.listen_always(this, offer_store.store_ref.Id, update_store_tiles);

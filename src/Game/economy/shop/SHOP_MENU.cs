@@ -53,6 +53,13 @@ public partial class SHOP_MENU : MENU_SCREEN_WITH_MENU_BARS
         show_tab(tabs[index]);
     }
 
+    [Cheat("Re-enable adverts")]
+    public void reenable_adverts()
+    {
+        F2P_SAVE_MANAGER.get().user_data.disable_adverts = false;
+        STORE_MANAGER.force_refresh_all_stores();
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

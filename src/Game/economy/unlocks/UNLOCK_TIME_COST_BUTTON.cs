@@ -11,6 +11,8 @@ public class UNLOCK_TIME_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
     public const string UNLOCK_EPOCH_KEY = "unlock_epoch";
     public const string COST_MULTIPLIER_KEY = "cost_multiplier";
 
+    const int SECONDS_FOR_THE_IMPATIENT = 10;
+
     /// <summary>The item in which the service keeps when the round opens.</summary>
     public ContentRef<ItemContent> unlock_content_ref;
     public Label time_label = null!;
@@ -36,6 +38,9 @@ public class UNLOCK_TIME_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
         listing_content = listing;
         read_unlock(view);
     }
+
+    [Cheat(hide_on_press: true)]
+    public void set_time_left() => timer.force_set_epoch_to_unlock(UTILITIES.get_real_world_epoch() + SECONDS_FOR_THE_IMPATIENT);
 
     protected override void OnEnabled()
     {

@@ -17,7 +17,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
     public void set_question(string[] row)
     {
         question_text = row[(int)COLUMN.TITLE];
-        set_question_label(question_text);
+        set_question_label(KELVO_CHEAT_MANAGER.active is { show_question_difficulty: true } ? add_difficulty(row) : question_text);
         set_correct_answer(row[(int)COLUMN.CORRECT_ANSWER]);
         plausible_incorrect_answer = row[(int)COLUMN.INCORRECT_ANSWER_1];
         answers_text = tts_answers_text = "";
@@ -29,6 +29,8 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
             tts_answers_text += Vantrel_TTS_Singleton.strip_string_for_tts(row[column]) + TTS_ANSWERS_SEPARATOR;
         }
     }
+
+    static string add_difficulty(string[] row) => $"{row[(int)COLUMN.TITLE]} ({row[(int)COLUMN.DIFFICULTY]}) {row[(int)COLUMN.CATEGORY]}";
 
     int[] get_answers_order()
     {

@@ -28,6 +28,7 @@ public partial class CASH_BUILDER
     }
 
     // Onto the target, not onto what is shown: quick answers add up while the pot still counts.
+    [Cheat]
     void increase_cash_won()
     {
         if (CHEAT_MANAGER.cheats_enabled && QUESTION_MANAGER.cheat_all_questions.value)

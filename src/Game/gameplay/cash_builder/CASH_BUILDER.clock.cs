@@ -33,7 +33,9 @@ public partial class CASH_BUILDER
             finish();
     }
 
+    [Cheat("Add Time")]
     protected override void cheat_add_time_body() => time_left_seconds += get_initial_num_seconds();
 
+    [Cheat("Skip Section", hide_on_press: true)]
     protected override void cheat_skip_section_body() => time_left_seconds = .1f;
 }

@@ -62,8 +62,4 @@ public partial class FINAL_PROWLE
         background?.play_anim(BG.ANIMATION.OVERLAY_CASH_BUILDER_TIME_UP);
         clockwork.make_a_pause(STATE.PLAYERS_TURN_FINISHED, final_prowle_so.delay_before_moving_on_to_prowler_turn);
     }
-
-    protected override void cheat_add_time_body() => time_left_seconds += get_initial_num_seconds();
-
-    protected override void cheat_skip_section_body() => time_left_seconds = .1f;
 }

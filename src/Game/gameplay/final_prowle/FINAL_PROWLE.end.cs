@@ -62,12 +62,17 @@ public partial class FINAL_PROWLE
         var round = GAMEPLAY_DATA.get();
         GAMEPLAY_DATA.player_won.value = player_won;
         round.game_finished = true;
-        World.MainThread.Forget(send_result<FINAL_PROWLE_APPLY_RESULTS_RESPONSE>(
-            nameof(KelvoMicroserviceClient.energy_final_prowle_apply_results_with_params),
-            new FINAL_PROWLE_APPLY_RESULTS_PARAMS(player_won, total_correct_answers),
-            reply => (round.final_prowle_apply_results_response = reply).code == FINAL_PROWLE_APPLY_RESULTS_RESPONSE_CODE.SUCCESS,
-            player_won ? final_prowle_so.delay_before_finishing_player_won : final_prowle_so.delay_before_finishing_prowler_won));
+
+        const string ENDPOINT_NAME = nameof(KelvoMicroserviceClient.energy_final_prowle_apply_results_with_params);
+        var seconds = player_won ? final_prowle_so.delay_before_finishing_player_won : final_prowle_so.delay_before_finishing_prowler_won;
+        World.MainThread.Forget(KELVO_CHEAT_MANAGER.active is { test_final_prowle: true } cheats
+            ? finish_with(Task.FromResult<FINAL_PROWLE_APPLY_RESULTS_RESPONSE?>(cheats.settle_test_round(player_won)), ENDPOINT_NAME, keep, seconds)
+            : send_result<FINAL_PROWLE_APPLY_RESULTS_RESPONSE>(
+                ENDPOINT_NAME, new FINAL_PROWLE_APPLY_RESULTS_PARAMS(player_won, total_correct_answers), keep, seconds));
         count_round(player_won);
+
+        bool keep(FINAL_PROWLE_APPLY_RESULTS_RESPONSE reply) =>
+            (round.final_prowle_apply_results_response = reply).code == FINAL_PROWLE_APPLY_RESULTS_RESPONSE_CODE.SUCCESS;
     }
 
     // At once: who closes the game while the prowler gloats has played all the same.

@@ -104,14 +104,6 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
         clockwork.step();
     }
 
-    /// <summary>Home in one go.</summary>
-    protected override void cheat_skip_section_body()
-    {
-        LADDER.cheat_force_contestant_won.value = true;
-        finished_state = FINISHED_STATE.PLAYER_MOVES;
-        clockwork.set_state(STATE.FINISHED);
-    }
-
     protected override void set_next_question(bool use_prowler_category)
     {
         var difficulty = prowler.get_individual_prowle_question_difficulty(GAMEPLAY_DATA.get().current_offer_type);

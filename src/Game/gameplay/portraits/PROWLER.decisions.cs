@@ -20,16 +20,7 @@ public partial class PROWLER
     /// <summary>In a head-to-head it can take its time.</summary>
     const float INDIVIDUAL_PROWLE_MAX_SECONDS_MULTIPLIER = 3;
 
-    public static readonly SHARED<FORCE_PROWLER_ANSWER> cheat_force_prowler_answer = new();
-
     bool can_look_unsure;
-
-    public enum FORCE_PROWLER_ANSWER
-    {
-        OFF,
-        CORRECT,
-        WRONG,
-    }
 
     public bool in_final_prowle { get; private set; }
 
@@ -62,9 +53,7 @@ public partial class PROWLER
             ? should_force_correct_answer
             : get_random_bool(get_chance_of_right_answer(question));
 
-        if (CHEAT_MANAGER.cheats_enabled && cheat_force_prowler_answer.value != FORCE_PROWLER_ANSWER.OFF)
-            knows_the_answer = cheat_force_prowler_answer.value == FORCE_PROWLER_ANSWER.CORRECT;
-
+        obey_cheat();
         should_pass = !knows_the_answer && in_final_prowle && !last_sprint_in_final_prowle && get_random_bool(PASSES_PROBABILITY);
         unsure = !knows_the_answer && get_random_bool(IS_UNSURE_PROBABILITY);
         can_look_unsure = !should_pass || get_random_bool(0.5f);

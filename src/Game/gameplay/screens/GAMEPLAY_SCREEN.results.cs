@@ -8,11 +8,16 @@ public abstract partial class GAMEPLAY_SCREEN
     /// <summary>Then the screen has finished.</summary>
     /// <param name="keep">Takes the reply for the results, and says whether the service has counted the round.</param>
     /// <param name="minimum_seconds">The end is seen for at least so long.</param>
-    protected async Task send_result<T>(string endpoint_name, object result, Predicate<T> keep, float minimum_seconds = 0) where T : class
+    protected Task send_result<T>(string endpoint_name, object result, Predicate<T> keep, float minimum_seconds = 0) where T : class
     {
         BACKEND_MANAGER.energy_analytics_source.value = ENERGY_SOURCE_LEVEL_UP;
+        return finish_with(ROUND_RESULT.send<T>(endpoint_name, result), endpoint_name, keep, minimum_seconds);
+    }
+
+    protected async Task finish_with<T>(Task<T?> answer, string endpoint_name, Predicate<T> keep, float minimum_seconds) where T : class
+    {
         var has_been_seen = World.Clock.Delay((int)TimeSpan.FromSeconds(minimum_seconds).TotalMilliseconds);
-        var reply = await ROUND_RESULT.send<T>(endpoint_name, result);
+        var reply = await answer;
         await has_been_seen;
 
         if (!IsAlive)

@@ -37,7 +37,7 @@ public partial class ONE_QUESTION_SHOOTOUT
             .Select(content => new OQS_PROWLER_ITEM(content, PROWLER_ITEM.of(content, prowler_content_so)))
             .ToList();
 
-        if (show_challenge_tutorial)
+        if (show_challenge_tutorial && KELVO_CHEAT_MANAGER.active is null or { oqs_day: KELVO_CHEAT_MANAGER.OQS_DAY.OFF, oqs_unlock: false })
             call_last_prowler(prowlers);
 
         return prowlers

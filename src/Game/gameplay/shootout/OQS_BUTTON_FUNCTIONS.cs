@@ -15,7 +15,7 @@ public class OQS_BUTTON_FUNCTIONS : Component
             return;
 
         var available_challenges = ONE_QUESTION_SHOOTOUT.challenges_available;
-        var unlock_level = one_question_shootout_so.button_unlock_level;
+        var unlock_level = KELVO_CHEAT_MANAGER.active is { oqs_unlock: true } ? STAGE_TABLE.INITIAL_LEVEL : one_question_shootout_so.button_unlock_level;
         lockable_button.set_lock_state(KELVO_SAVE_MANAGER.get().player_level < unlock_level, unlock_level);
         breadcrumbs.setup(is_button_locked ? 0 : available_challenges);
 
@@ -32,8 +32,23 @@ public class OQS_BUTTON_FUNCTIONS : Component
 
     protected override void OnEnabled()
     {
-        ACHIEVEMENT_MANAGER.achievement_manager_daily_goals_reset.listen(this, check_button_lock_status);
+        ACHIEVEMENT_MANAGER.achievement_manager_daily_goals_reset.listen(this, begin_day);
         PROWLER_COLLECTION_MANAGER.collection_updated.listen(this, check_button_lock_status);
+        check_button_lock_status();
+    }
+
+    protected override void OnStep()
+    {
+        if (KELVO_CHEAT_MANAGER.active is not { oqs_cheat_updated: true } cheats)
+            return;
+
+        cheats.oqs_cheat_updated = false;
+        check_button_lock_status();
+    }
+
+    void begin_day()
+    {
+        KELVO_CHEAT_MANAGER.active?.oqs_day = KELVO_CHEAT_MANAGER.OQS_DAY.OFF;
         check_button_lock_status();
     }
 }

@@ -46,7 +46,12 @@ public partial class MILESTONE_MANAGER
     {
         try
         {
-            return await RETRY_ENDPOINT.call(new KelvoMicroserviceClient().milestone_leaderboard, board_id, way_on: null);
+            var reply = await RETRY_ENDPOINT.call(new KelvoMicroserviceClient().milestone_leaderboard, board_id, way_on: null);
+
+            if (KELVO_CHEAT_MANAGER.active is { pad_milestone_leaderboards: true })
+                pad_boards(reply);
+
+            return reply;
         }
         catch (BackendException error)
         {

@@ -4,19 +4,13 @@ namespace Kelvo.Game;
 /// The boards as the service has told them last: the player's league, the one of all time and the one of power. Ranks, scores
 /// and the end of a week are the service's business; here they are only shown.
 /// </summary>
-public class LEADERBOARDS_MANAGER
+public partial class LEADERBOARDS_MANAGER : Component
 {
     static readonly SHARED<LEADERBOARDS_MANAGER?> instance = new();
 
     bool fetching_current_leaderboard;
     int old_rank_index = GLOBAL.INVALID_INDEX;
     uint league_of_old_rank;
-
-    LEADERBOARDS_MANAGER()
-    {
-        ONE_SECOND_TIMER.one_second_timer_triggered.add(fetch_if_week_ends);
-        KELVO_SAVE_MANAGER.subscribed_values_updated.add(fetch_if_league_opens);
-    }
 
     /// <summary>The player has reached the level for the league.</summary>
     public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> leagues_just_unlocked_delegate = new() { may_go_unheard = true };
@@ -44,17 +38,24 @@ public class LEADERBOARDS_MANAGER
 
     static USER_DATA user_data => F2P_SAVE_MANAGER.get().user_data;
 
-    public static LEADERBOARDS_MANAGER get() => instance.value ??= new();
+    /// <summary>Made when it is first needed.</summary>
+    public static LEADERBOARDS_MANAGER get()
+    {
+        if (!instance.is_valid)
+        {
+            var node = new Node(ENGINE.world, nameof(LEADERBOARDS_MANAGER));
+            UTILITIES.set_dont_destroy_on_load(node);
+            instance.value = node.Add<LEADERBOARDS_MANAGER>();
+        }
+
+        return instance.obj;
+    }
 
     /// <summary>To be called when somebody else plays: they have boards of their own.</summary>
     public static void forget()
     {
-        if (instance.value is not { } boards)
-            return;
-
-        ONE_SECOND_TIMER.one_second_timer_triggered.remove(boards.fetch_if_week_ends);
-        KELVO_SAVE_MANAGER.subscribed_values_updated.remove(boards.fetch_if_league_opens);
-        instance.value = null;
+        if (instance.is_valid)
+            instance.obj.Node.Destroy();
     }
 
     /// <summary>Does nothing while it is done already.</summary>
@@ -80,6 +81,7 @@ public class LEADERBOARDS_MANAGER
         }
     }
 
+    [Cheat("Request Leaderboard Data")]
     public void request_leaderboard_data() => ENGINE.world.MainThread.Forget(get_leaderboards());
 
     /// <summary>Takes over what a reply says of the boards. A board of which it has no rows stays.</summary>
@@ -113,6 +115,13 @@ public class LEADERBOARDS_MANAGER
     public void clear_previous_results() => previous_player_entry = null;
 
     public string get_time_left_label() => UTILITIES.get_friendly_time_left_label(seconds_left);
+
+    protected override void OnCreated()
+    {
+        CHEAT_MANAGER.update_cheat_keys(this);
+        ONE_SECOND_TIMER.one_second_timer_triggered.listen_always(this, fetch_if_week_ends);
+        KELVO_SAVE_MANAGER.subscribed_values_updated.listen_always(this, fetch_if_league_opens);
+    }
 
     static void take_over_standing(string user_data_json)
     {

@@ -54,7 +54,8 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
     List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> level_up_rewards = [];
     bool shows_player_xp;
 
-    bool has_new_level => level_before_results < level_after_results;
+    bool has_new_level => level_before_results < level_after_results
+        || (KELVO_CHEAT_MANAGER.active is { always_show_level_up_popup: true } && level_after_results < STAGE_DATA.get_max_user_level_allowed());
 
     public virtual bool has_won() => winnings > 0;
 

@@ -68,7 +68,7 @@ public partial class STAGE_SELECTION : MENU_SCREEN_WITH_OUR_BUTTONS
             ui_pages.interactable = true;
         }
 
-        if (CHEAT_MANAGER.cheats_enabled && QUESTION_MANAGER.cheat_all_questions.value)
+        if (CHEAT_MANAGER.cheats_enabled && (QUESTION_MANAGER.cheat_all_questions.value || KELVO_CHEAT_MANAGER.active is { auto_play_on: true }))
             stage_pages[STAGE_DATA.get_highest_unlocked_stage_index(player_level)].play_button_pressed();
     }
 

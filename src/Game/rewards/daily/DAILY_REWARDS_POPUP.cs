@@ -83,7 +83,7 @@ public partial class DAILY_REWARDS_POPUP : F2P_POPUP
             World.MainThread.Forget(close());
     }
 
-    [Cheat]
+    [Cheat("Fake Daily Goals Reset")]
     public void cheat_fake_daily_goals_reset() => refresh_required = is_popup_active;
 
     protected override void OnCreated()

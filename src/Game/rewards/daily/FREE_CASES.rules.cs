@@ -29,6 +29,13 @@ public partial class FREE_CASES
 
     public static long seconds_until_next_timed_reward() => reward.value.seconds_until_next();
 
+    [Cheat("Award Free Case timed rewards")]
+    public void award_free_case_timed_rewards()
+    {
+        free_cases.reset();
+        free_cases.set_progress(1);
+    }
+
     // Whoever has claimed it saves the document next.
     static void on_achievement_claimed(ACHIEVEMENT goal)
     {

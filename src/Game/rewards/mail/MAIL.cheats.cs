@@ -5,17 +5,17 @@ namespace Kelvo.Game;
 /// <remarks>Developers can have messages come and go.</remarks>
 public partial class MAIL
 {
-    [Cheat]
+    [Cheat("Receive Mail With Rewards")]
     public void receive_mail_with_rewards() => World.MainThread.Forget(new KelvoMicroserviceClient().send_mail_to_self(include_rewards: true));
 
-    [Cheat]
+    [Cheat("Receive Mail Without Rewards")]
     public void receive_mail_without_rewards() => World.MainThread.Forget(new KelvoMicroserviceClient().send_mail_to_self(include_rewards: false));
 
     /// <summary>Whatever would go first goes in a minute.</summary>
-    [Cheat]
+    [Cheat("Expire Next To Expire")]
     public void expire_next_to_expire() => World.MainThread.Forget(expire_next_to_expire_async());
 
-    [Cheat]
+    [Cheat("Set Calendars Unclaimed Today")]
     public void cheat_set_all_calendars_unclaimed_today()
     {
         // So that the popup asks anew.
@@ -23,7 +23,7 @@ public partial class MAIL
         World.MainThread.Forget(BACKEND_MANAGER.get().ms_client.cheat_set_all_calendars_unclaimed_today());
     }
 
-    [Cheat]
+    [Cheat("Reset All Calendars")]
     public void cheat_reset_all_calendars() => World.MainThread.Forget(BACKEND_MANAGER.get().ms_client.cheat_reset_all_calendars());
 
     static async Task expire_next_to_expire_async()

@@ -87,7 +87,8 @@ sealed class ProwlerGrowth(GameContent content, Progress progress, Collection co
         return new();
     }
 
-    void Add(Account player, PROWLER_CONTENT prowler)
+    /// <summary>A new one, as it comes out of its pieces.</summary>
+    public void Add(Account player, PROWLER_CONTENT prowler)
     {
         var item = player.Items.Add(prowler.Id);
         item.Set(PROWLER_CONTENT.LEVEL_KEY, PROWLER_CONTENT.DEFAULT_LEVEL_STRING);

@@ -1,3 +1,4 @@
+using Kelvo.Model;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
@@ -87,8 +88,8 @@ sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime
     {
         var weekday = collection.ContentOf(prowler).oqs_active_day;
 
-        // Who is shown the shootout for the first time need not wait for the right day.
-        return IsOn(clock.Now) || player.Records.Get<Deeds>().Shootouts == 0 ? ServiceClock.DayOf(clock.Now)
+        // Who is shown the shootout for the first time need not wait for the right day, and developers choose it in the game.
+        return IsOn(clock.Now) || player.Records.Get<Deeds>().Shootouts == 0 || GLOBAL.IS_DEVELOPMENT_BUILD ? ServiceClock.DayOf(clock.Now)
             : IsOn(clock.Now - afterMidnight) ? ServiceClock.DayOf(clock.Now - afterMidnight)
             : null;
 

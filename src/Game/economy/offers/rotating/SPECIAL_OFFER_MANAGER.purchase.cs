@@ -22,7 +22,9 @@ public partial class SPECIAL_OFFER_MANAGER
         hide_buttons.raise?.Invoke();
 
         var reward_id = get_special_offer_reward_content().Id;
-        var code = await special_offer_redeem(reward_id, get_stage_index_for_level());
+        var code = F2P_CHEAT_MANAGER.get() is { Enabled: true, force_special_offer_redeem_fail: true }
+            ? SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.FAILED
+            : await special_offer_redeem(reward_id, get_stage_index_for_level());
 
         if (code == SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.SUCCESS)
             thank();
