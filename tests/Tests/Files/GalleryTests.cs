@@ -32,11 +32,13 @@ public class GalleryTests() : GameTest(withAssets: true)
         CheckControlsOf($"Assets/Templates/Gallery/{page}Page");
     }
 
-    [Fact]
-    public void Every_trial_of_a_component_can_be_reached()
+    [Theory]
+    [InlineData("Components")]
+    [InlineData("Canvases")]
+    public void Every_trial_of_a_component_can_be_reached(string scene)
     {
         World.Screen.Resize(1152, 24_000);
-        CheckControlsOf("Assets/Scenes/Components");
+        CheckControlsOf($"Assets/Scenes/{scene}");
     }
 
     void CheckControlsOf(string scene)
