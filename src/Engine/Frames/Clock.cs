@@ -19,6 +19,9 @@ public sealed class Clock(Host host, MainThread mainThread)
 
     public float UnscaledFrameSeconds => StepSeconds;
 
+    /// <summary>From one picture to the next: more than a step where drawing is slow.</summary>
+    public float PictureSeconds { get; internal set; } = StepSeconds;
+
     public long FrameNumber { get; private set; }
 
     /// <summary>Scaled seconds since the start.</summary>

@@ -47,15 +47,16 @@ public partial class BACKEND_MANAGER
         F2P_ANALYTICS_MANAGER.log_event("userToken", new()
         {
             ["reason"] = state,
-            ["prefsExpires"] = to_text(read_file_time(UTILITIES.get_player_prefs(preference, ""))),
+            ["prefsExpires"] = to_text(read_file_time(UTILITIES.get_player_prefs(preference, "")) ?? DateTime.MinValue),
             ["contextExpires"] = session == null ? "" : to_text(session.TokenExpires),
         });
 
         static string to_text(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
     }
 
-    static DateTime read_file_time(string text) =>
+    /// <summary>Nothing if the text is no such time.</summary>
+    public static DateTime? read_file_time(string text) =>
         long.TryParse(text, CultureInfo.InvariantCulture, out var time) && time >= 0 && time <= DateTime.MaxValue.ToFileTimeUtc()
             ? DateTime.FromFileTimeUtc(time)
-            : DateTime.MinValue;
+            : null;
 }

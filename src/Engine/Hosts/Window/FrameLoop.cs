@@ -34,6 +34,8 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
 
             var due = (int)((time.Elapsed - done) / StepTime);
             done += due * StepTime;
+            if (due > 0)
+                world.Clock.PictureSeconds = due * Clock.StepSeconds;
             for (var i = 0; i < Math.Min(due, MostStepsAtOnce); i++)
                 StepUnlessAtRest();
             if (due > 0)

@@ -1,0 +1,66 @@
+using Kelvo.Engine.Text;
+
+namespace Kelvo.Game;
+
+/// <summary>Shows and hides the list of all that the player owns.</summary>
+public class INVENTORY : Component
+{
+    public INVENTORY_OVERLAY overlay = null!;
+
+    public void show_overlay() => UTILITIES.show_object(overlay);
+
+    public void hide_overlay() => UTILITIES.hide_object(overlay);
+}
+
+/// <summary>Lists the player's things as the backend knows them, anew after each change.</summary>
+public class INVENTORY_OVERLAY : Component
+{
+    // A case that has both is being opened in a slot of its own.
+    const string UNLOCK_TIME = "UNLOCK_TS";
+    const string UNLOCK_SLOT = "UNLOCK_SLOT_INDEX";
+
+    public INVENTORY_ITEM inventory_item_prefab = null!;
+    public Node inventory_item_container = null!;
+
+    protected override void OnEnabled()
+    {
+        remove_items();
+
+        // Before the session there is nothing to list: whoever opens this again then sees it.
+        if (BACKEND_MANAGER.is_valid && BACKEND_MANAGER.get().get_api() is { } api)
+            UntilDisabled(api.Inventory.Subscribe(show_items).Dispose);
+    }
+
+    void show_items(InventoryView view)
+    {
+        remove_items();
+
+        foreach (var (content_id, items) in view.Items)
+        {
+            if (items.Count(is_counted) is > 0 and var count)
+                UTILITIES.create_instance(inventory_item_prefab, inventory_item_container).init(content_id, count);
+        }
+    }
+
+    void remove_items()
+    {
+        foreach (var item in inventory_item_container.Children.ToArray())
+            item.Destroy();
+    }
+
+    static bool is_counted(InventoryItem item) => !(item.Properties.ContainsKey(UNLOCK_TIME) && item.Properties.ContainsKey(UNLOCK_SLOT));
+}
+
+public class INVENTORY_ITEM : Component
+{
+    const string ITEMS = "items.";
+
+    public Label item_label = null!;
+    public Label item_count_label = null!;
+
+    public void init(string item_id, int item_count)
+    {
+        item_label.Text = item_id.Replace(ITEMS, "");
+        UTILITIES.set_write_only_text(item_count_label, item_count);
+    }
+}
