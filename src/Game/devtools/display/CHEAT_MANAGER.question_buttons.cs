@@ -5,11 +5,10 @@ namespace Kelvo.Game;
 /// <remarks>Goes through the bank while a question is on the screen.</remarks>
 public partial class CHEAT_MANAGER
 {
-    public static readonly SIGNAL<Action<string[], int>> set_new_question = new() { may_go_unheard = true };
-
+    /// <summary>Where otherwise the objects are listed.</summary>
     protected virtual void cheat_show_all_questions_buttons()
     {
-        var question_cheat_button_y = 0f;
+        var question_cheat_button_y = FIRST_CONTROL_Y;
         show_question_button($"Q #{QUESTION_MANAGER.cheat_current_question_index}");
 
         if (show_question_button("Q +1"))
@@ -25,8 +24,8 @@ public partial class CHEAT_MANAGER
         {
             var screen = World.Screen.Canvas;
             var (width, height) = (screen.X / 4, screen.Y / 16);
-            var place = SKRect.Create((screen.X - width) / 2, question_cheat_button_y, width, height);
-            question_cheat_button_y += height;
+            var place = SKRect.Create(screen.X - width - CONTROL_X, question_cheat_button_y, width, height);
+            question_cheat_button_y += height + CONTROL_GAP;
             return display.controls.draw_button(place, text, off_colour);
         }
     }

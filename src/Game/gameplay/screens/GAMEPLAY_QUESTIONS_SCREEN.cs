@@ -75,6 +75,7 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN : GAMEPLAY_SCREEN
         GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answer_selected.listen(this, answer_selected);
         GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_question_finished.listen(this, question_finished);
         KELVO_QUESTION_MANAGER.question_pack_data_log_question_repeat_delegate.listen(this, log_question_repeat);
+        CHEAT_MANAGER.set_new_question.listen(this, set_new_question);
     }
 
     protected override void OnStarted() => KELVO_QUESTION_MANAGER.get().init_before_game();
