@@ -14,6 +14,7 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(AD_MANAGER), typeof(ADDRESSABLE_AUTO_RELEASE), typeof(ANALYTICS_MANAGER), typeof(KELVO_CHEAT_MANAGER), typeof(FADE_AUDIO_SOURCE),
         typeof(KELVO_SAVE_MANAGER), typeof(KELVO_SIGNIN_MANAGER), typeof(LEADERBOARDS_MANAGER), typeof(OUR_TTS), typeof(SANITY_CHECK), typeof(SESSION_MONITOR), typeof(SOUND_UPDATER), typeof(Vantrel_TTS_Singleton),
         typeof(APPSFLYER_MANAGER), typeof(OUR_MAILCHIMP_MANAGER), typeof(OUR_MORE_GAMES_MANAGER), typeof(OUR_SERVER_MANAGER),
+        typeof(DEBUG_WINDOW),
     ];
 
     /// <summary>What the screens to come will need; a scene that places one strikes it here.</summary>

@@ -40,6 +40,7 @@ public class DEBUG_WINDOW : Component, IPointerDownHandler, IDragHandler
     {
         UTILITIES.set_dont_destroy_on_load(Node);
         Node.Add(new Canvas { SortingLayer = "MaxSorting", SortingOrder = 9_000 });
+        Node.Add(new CanvasScaler { ReferenceResolution = new(CANVAS_WIDTH), Match = 0 });
 
         panel = new Node(World, "Panel", Node);
         panel.obj.Placement.Size = first_size;
@@ -48,10 +49,5 @@ public class DEBUG_WINDOW : Component, IPointerDownHandler, IDragHandler
         var label = new Node(World, "Text", panel.obj);
         label.Placement.Stretch();
         text = label.Add(new Label { Size = FONT_SIZE, Colour = SKColors.White });
-        fit_to_screen();
     }
-
-    protected override void OnResized() => fit_to_screen();
-
-    void fit_to_screen() => panel.obj.Placement.Scale = new(World.Screen.Canvas.X / CANVAS_WIDTH);
 }

@@ -1,0 +1,64 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Drawing;
+using Kelvo.Game;
+using SkiaSharp;
+
+namespace Kelvo.Tests.Developers;
+
+public sealed class CheatDisplayTests() : GameTest(withAssets: true)
+{
+    static readonly SKRect place = SKRect.Create(100, 100, 300, 90);
+
+    [Fact]
+    public void A_press_counts_once_and_only_for_the_button_that_was_seen()
+    {
+        var controls = MakeControls();
+        Assert.False(Draw(controls, "Hide"));
+        World.Click(controls.Node.Children[0]);
+        Assert.True(Draw(controls, "Hide"));
+        Assert.False(Draw(controls, "Hide"));
+
+        World.Click(controls.Node.Children[0]);
+        Assert.False(Draw(controls, "Delete"));
+        Assert.False(Draw(controls, "Hide"));
+
+        World.Click(controls.Node.Children[0]);
+        controls.finish();
+        Assert.False(Draw(controls, "Hide"));
+    }
+
+    [Fact]
+    public void The_list_of_objects_hides_one_and_shows_it_again()
+    {
+        var screen = new Node(World, "Canvas");
+        screen.MoveTo(World.Scenes.Active);
+        screen.Add(new Canvas());
+        var question = new Node(World, "question", screen);
+        KELVO_CHEAT_MANAGER.init();
+        World.Step(3);
+        KELVO_CHEAT_MANAGER.get()!.show_objects_in_scene = true;
+        World.Step(2);
+        var row = CHEAT_DISPLAY.instance.obj.object_rows.Node.Children[0];
+
+        World.Click(row);
+        Assert.False(question.ActiveSelf);
+
+        World.Click(row);
+        Assert.True(question.ActiveSelf);
+    }
+
+    DRAWN_CONTROLS MakeControls()
+    {
+        var sheet = new Node(World, "sheet");
+        sheet.MoveTo(World.Scenes.Active);
+        sheet.Add(new Canvas());
+        return sheet.Add(new DRAWN_CONTROLS { button_prefab = World.Files.Prototype("DrawnButton").Get<DRAWN_BUTTON>()! });
+    }
+
+    static bool Draw(DRAWN_CONTROLS controls, string text)
+    {
+        var isPressed = controls.draw_button(place, text, SKColors.White);
+        controls.finish();
+        return isPressed;
+    }
+}

@@ -1,0 +1,28 @@
+using Kelvo.Engine;
+using Kelvo.Engine.Text;
+using Kelvo.Game;
+using Kelvo.Model;
+
+namespace Kelvo.Tests.Utilities;
+
+public sealed class DeveloperToolsTests() : GameTest(withAssets: true)
+{
+    [Fact]
+    public void Players_builds_have_no_scene_for_them_and_hide_or_drop_what_a_scene_places()
+    {
+        var canvas = Place(new ADMIN_CANVAS());
+        var frameRate = Place(new FPS_COMPONENT { label = new Label() });
+
+        Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD, World.Assets.AddressesIn("Scenes/Development", ".xml").Any());
+        Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD, canvas.IsAlive);
+        Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD, frameRate.IsActive);
+    }
+
+    Node Place(Component component)
+    {
+        var node = new Node(World);
+        node.MoveTo(World.Scenes.Active);
+        node.Add(component);
+        return node;
+    }
+}
