@@ -3,6 +3,7 @@ using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Hosts.Window;
+using Kelvo.Model;
 using Kelvo.Service.Storage;
 using SkiaSharp;
 
@@ -12,7 +13,9 @@ namespace Kelvo;
 static class PlayedGame
 {
     const string Title = "The Prowle";
-    const string Folder = "Kelvo";
+
+    // What developers try out is not to touch the game that they play.
+    static readonly string folderName = GLOBAL.IS_DEVELOPMENT_BUILD ? "Kelvo Development" : "Kelvo";
 
     static readonly SKColor dark = new(0xFF120733);
 
@@ -22,7 +25,7 @@ static class PlayedGame
 
     public static int Run(Options options, AssetFolder assets)
     {
-        var folder = options.Data ?? Path.Combine(FolderOfPrograms, Folder);
+        var folder = options.Data ?? Path.Combine(FolderOfPrograms, folderName);
         try
         {
             using var folderLock = TakeFolder(folder);

@@ -1,6 +1,7 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
+using Kelvo.Model;
 using Kelvo.Model.Content;
 using Kelvo.Tests.Data;
 
@@ -76,5 +77,19 @@ public sealed class ReminderTests : SessionTest
         var counted = F2P_ANALYTICS_MANAGER.queued_events[^1];
         Assert.Equal(("appStarted", League), (counted.event_name, counted.parameters["startNotificationId"]));
         Assert.Equal((0, null), (Host.Reminders.Waiting.Count, Host.Reminders.Shown));
+    }
+
+    [Fact]
+    public void Only_developers_are_reminded_at_once_and_told_when_it_would_have_been()
+    {
+        KELVO_CHEAT_MANAGER.init();
+        KELVO_CHEAT_MANAGER.active?.toggle_instant_push_notifications();
+        REMINDER_MANAGER.final_prowle_unlock_epoch.value = (uint)Host.Now.ToUnixTimeSeconds() + Hour;
+        Host.Raise(new PauseChanged(true));
+        Step();
+
+        var reminder = Assert.Single(Host.Reminders.Waiting);
+        var (seconds, isTold) = ((int)Math.Round((reminder.Time - Host.Now).TotalSeconds), reminder.Text.EndsWith("[in 3900s]", StringComparison.Ordinal));
+        Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD ? (3, true) : (65 * Minute, false), (seconds, isTold));
     }
 }

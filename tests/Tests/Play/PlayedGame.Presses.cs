@@ -80,8 +80,12 @@ sealed partial class PlayedGame
     {
         GoOnUntil(() => Find(roundStarts) != null, "a round to start");
         Press(Find(roundStarts)!);
-        GoOnUntil(() => AnswerWhatIsAsked(rightShare) || eyes.Reads(words), $"the end of the round and \"{words}\"", seconds: 120);
+        AnswerUntil(words, rightShare);
     }
+
+    /// <summary>The same in a round that has begun.</summary>
+    public void AnswerUntil(string words, double rightShare) =>
+        GoOnUntil(() => AnswerWhatIsAsked(rightShare) || eyes.Reads(words), $"the end of the round and \"{words}\"", seconds: 120);
 
     public void Wait(double seconds) => Step((int)(seconds * Clock.StepsPerSecond));
 

@@ -25,14 +25,16 @@ sealed partial class PlayedGame : IDisposable
 
     readonly HeadlessHost host;
     readonly Random player;
+    readonly bool cheats;
     EmbeddedService embedded = null!;
     LocalBackend service = null!;
     Eyes eyes = null!;
     long lastSeenPressable;
     long crashesAt = long.MaxValue;
 
-    PlayedGame(int seed)
+    PlayedGame(int seed, bool cheats)
     {
+        this.cheats = cheats;
         host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-play-").FullName, seed, cacheFolder);
         player = new Random(seed);
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-GB");
@@ -51,7 +53,8 @@ sealed partial class PlayedGame : IDisposable
     public double LostShare { get; set; }
 
     /// <summary>Starts the game for the first time. Another seed brings other questions and another pace.</summary>
-    public static PlayedGame OnANewMachine(int seed = 1) => new(seed);
+    /// <param name="cheats">Whether the player uses what developers have, in a build that has it.</param>
+    public static PlayedGame OnANewMachine(int seed = 1, bool cheats = false) => new(seed, cheats);
 
     /// <summary>Closes the window, unless the player has left already, and opens the game once more.</summary>
     public void StartAgain()
@@ -113,7 +116,8 @@ sealed partial class PlayedGame : IDisposable
     void Start()
     {
         World = GameWorld.Make(host, AssetFolder.OfProgram());
-        CHEAT_MANAGER.switch_off();
+        if (!cheats)
+            CHEAT_MANAGER.switch_off();
         embedded = LocalBackend.Open(World);
         service = new LocalBackend(World, embedded);
         BACKEND.api = Connection = new WatchedBackend(BACKEND.api) { GetsLost = () => player.NextDouble() < LostShare };
