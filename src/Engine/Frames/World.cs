@@ -5,6 +5,7 @@ using Kelvo.Engine.Drawing.Pictures;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Input;
+using Kelvo.Engine.Layout;
 using Kelvo.Engine.Scenes;
 using Kelvo.Engine.Sound;
 using Kelvo.Engine.Text;
@@ -105,6 +106,8 @@ public sealed class World
 
     internal Animators Animators { get; }
 
+    internal Layouts Layouts { get; } = new();
+
     internal Graveyard Graveyard { get; }
 
     /// <summary>Draws what the player sees; none without a window.</summary>
@@ -143,6 +146,7 @@ public sealed class World
         Routines.Step();
         Animators.Step();
         Components.LateStep();
+        Layouts.Step();
         Scenes.EndFrame();
         Routines.EndFrame();
         Graveyard.Empty();

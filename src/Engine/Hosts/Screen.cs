@@ -58,6 +58,9 @@ public sealed class Screen
     /// </summary>
     public (Vector2 Min, Vector2 Max) SafeArea { get; set; } = (Vector2.Zero, Vector2.One);
 
+    /// <summary>Kept for devices that can be turned; the windows of desktops have the shape that players give them.</summary>
+    public AskedOrientation? AskedOrientation { get; set; }
+
     /// <summary>From window pixels, y downwards, to the space of the scene, whose origin is the middle, y upwards.</summary>
     public Vector2 ToScene(Vector2 windowPoint) =>
         new((windowPoint.X - WindowWidth / 2f) / PixelsPerUnit, (WindowHeight / 2f - windowPoint.Y) / PixelsPerUnit);

@@ -1,4 +1,5 @@
 using Kelvo.Engine.Files.Plans;
+using Kelvo.Engine.Layout;
 using Kelvo.Engine.Scenes;
 
 namespace Kelvo.Engine;
@@ -57,6 +58,7 @@ public sealed class Node : EngineObject
 
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            LayoutGroup.MarkAbove(this);
             World.MarkChanged();
         }
     }
@@ -73,6 +75,7 @@ public sealed class Node : EngineObject
 
         var was = IsActive;
         activeSelf = active;
+        LayoutGroup.MarkAbove(this);
         World.MarkChanged();
         if (IsActive != was)
             Lifecycle.Update(this);
@@ -188,6 +191,7 @@ public sealed class Node : EngineObject
 
     internal void Leave()
     {
+        LayoutGroup.MarkAbove(this);
         Siblings?.Remove(this);
         Parent = null;
         OwnScene = null;
@@ -198,8 +202,10 @@ public sealed class Node : EngineObject
     {
         var wasActive = IsActive;
         var scenePosition = keepScenePosition ? Placement.ScenePosition : default;
+        LayoutGroup.MarkAbove(this);
         Siblings?.Remove(this);
         attach();
+        LayoutGroup.MarkAbove(this);
         Placement.ParentChanged();
         if (keepScenePosition)
             Placement.ScenePosition = scenePosition;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kelvo.Engine.Layout;
 
 namespace Kelvo.Engine;
 
@@ -156,6 +157,7 @@ public sealed class Placement(Node node)
             return;
 
         size = measured;
+        LayoutGroup.MarkAbove(node);
         foreach (var component in node.Components.ToArray())
         {
             if (component.IsActiveAndEnabled)

@@ -1,5 +1,6 @@
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Drawing.Pictures;
+using Kelvo.Engine.Layout;
 using SkiaSharp;
 
 namespace Kelvo.Engine.Text;
@@ -128,6 +129,7 @@ public sealed partial class Label : Visual
         look = null;
         clusters = null;
         layout = null;
+        LayoutGroup.MarkAbove(Node);
         Repaint();
     }
 
@@ -137,6 +139,7 @@ public sealed partial class Label : Visual
         clusters = null;
         layout = null;
         characterColours = null;
+        LayoutGroup.MarkAbove(Node);
         Repaint();
     }
 }

@@ -28,10 +28,11 @@ public abstract class STACKING_LAYOUT_GROUP : EVERY_FRAME_EDITOR_SCRIPT
 
     protected bool is_column { get; private set; }
 
-    // Not in pixels: a list would lie down on a screen that merely has more of them.
-    float screen_width => root_rect.Width;
-
     float main_size => is_column ? Placement.Height : Placement.Width;
+
+    /// <param name="screen_width">Not in pixels: a list would lie down on a screen that merely has more of them.</param>
+    public static bool is_column_at(float screen_width, float threshold, bool inverted) =>
+        screen_width <= (inverted ? threshold * (screen_width - threshold) : threshold);
 
     /// <summary>Lays out at once: when the call returns, every target has its place and the group its size.</summary>
     public virtual void apply_layout()
@@ -39,7 +40,7 @@ public abstract class STACKING_LAYOUT_GROUP : EVERY_FRAME_EDITOR_SCRIPT
         if (fillWithChildren)
             fill_with_children();
 
-        is_column = screen_width <= (inverted ? threshold * (screen_width - threshold) : threshold);
+        is_column = is_column_at(root_rect.Width, threshold, inverted);
 
         if (targets.Count > 0)
             stack(targets.FindAll(is_counted));
