@@ -37,7 +37,7 @@ public class GalleryTests() : GameTest(withAssets: true)
     [InlineData("Canvases")]
     public void Every_trial_of_a_component_can_be_reached(string scene)
     {
-        World.Screen.Resize(1152, 24_000);
+        World.Screen.Resize(1152, 60_000);
         CheckControlsOf($"Assets/Scenes/{scene}");
     }
 

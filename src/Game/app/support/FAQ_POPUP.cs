@@ -5,12 +5,10 @@ public class FAQ_POPUP : F2P_POPUP
 {
     public FAQ_ENTRY[] entries = [];
 
-    /// <summary>As high as the questions with their answers.</summary>
-    public Node panel = null!;
     public DYNAMIC_LAYOUT_GROUP column = null!;
 
-    /// <summary>What the panel is higher than they are.</summary>
-    public float height_of_frame;
+    /// <summary>Makes the panel as high as the column.</summary>
+    public SIMPLE_SIZE_FITTER size_fitter = null!;
 
     /// <param name="faq_id">The name of an entry, which is open then.</param>
     public void show_popup(string? faq_id)
@@ -34,9 +32,10 @@ public class FAQ_POPUP : F2P_POPUP
         HELPSHIFT_MANAGER.get().show_contact_form();
     }
 
+    // The panel grows in the same frame as the answer in it.
     protected override void OnLateStep()
     {
         column.apply_layout();
-        panel.Placement.Height = height_of_frame + column.Placement.Height;
+        size_fitter.force_update();
     }
 }

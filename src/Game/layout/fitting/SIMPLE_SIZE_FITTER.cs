@@ -62,13 +62,11 @@ public class SIMPLE_SIZE_FITTER : SUM_SIZE_FITTER<Node>
     // The width first: the height of a text depends on it.
     void resize(Label label)
     {
-        var rect = label.Placement;
-
         if (width)
-            rect.SizeDelta = rect.SizeDelta with { X = label.PreferredWidth };
+            label.Placement.size_x = label.PreferredWidth;
 
         if (height)
-            rect.SizeDelta = rect.SizeDelta with { Y = label.PreferredHeight };
+            label.Placement.size_y = label.PreferredHeight;
     }
 
     static void allow_scrolling(ScrollView view, bool horizontal, bool vertical)

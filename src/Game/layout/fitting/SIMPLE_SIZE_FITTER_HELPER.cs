@@ -32,10 +32,12 @@ public class SIMPLE_SIZE_FITTER_HELPER : Component
         initialSoftnessBottom = softnessLayoutRect.OffsetMin.Y - softnessValue;
         initialViewportTop = viewport.OffsetMax.Y - softnessValue;
         initialViewportBottom = viewport.OffsetMin.Y + softnessValue;
-        SoftnessUpdater();
     }
 
-    /// <summary>For the scroll view to call whenever it has moved.</summary>
+    // Not only when it is scrolled: rows come and go.
+    protected override void OnLateStep() => SoftnessUpdater();
+
+    /// <summary>For whoever has moved the list and can't wait for the end of the frame.</summary>
     public void SoftnessUpdater()
     {
         if (softnessValue <= 0)

@@ -28,7 +28,7 @@ public class FONT_SIZE_BY_ORIENTATION() : BY_ORIENTATION<float>(1000)
 
 public class HEIGHT_BY_ORIENTATION() : BY_ORIENTATION<float>(10)
 {
-    protected override void set_value(float value) => Placement.SizeDelta = Placement.SizeDelta with { Y = value };
+    protected override void set_value(float value) => Placement.size_y = value;
 }
 
 public class PREFERRED_HEIGHT_BY_ORIENTATION() : BY_ORIENTATION<float>(1000)
@@ -42,7 +42,10 @@ public class PREFERRED_HEIGHT_BY_ORIENTATION() : BY_ORIENTATION<float>(1000)
 
 public class PIVOT_BY_ORIENTATION() : BY_ORIENTATION<Vector2>(Vector2.Zero)
 {
-    protected override void set_value(Vector2 value) => Placement.Pivot = value;
+    /// <summary>On a television, however it stands.</summary>
+    public Vector2 tv = new(.5f);
+
+    protected override void set_value(Vector2 value) => Placement.Pivot = UTILITIES.is_tv_version() ? tv : value;
 }
 
 /// <summary>Sets how far the edges lie from the anchors.</summary>

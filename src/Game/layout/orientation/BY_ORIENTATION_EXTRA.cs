@@ -5,7 +5,7 @@ namespace Kelvo.Game;
 /// <summary>Has a pair of points for each number of objects that are switched on, and for each orientation.</summary>
 public abstract class BY_ORIENTATION_EXTRA : BASE_EDITOR_SCRIPT
 {
-    public Node[] childGroup = [];
+    public List<Node>? childGroup;
 
     /// <summary>The first entry counts while one object is on.</summary>
     public Vector2[] portraitMin = [];
@@ -16,7 +16,7 @@ public abstract class BY_ORIENTATION_EXTRA : BASE_EDITOR_SCRIPT
     public override void update_body()
     {
         var (minimums, maximums) = get_points(UTILITIES.is_in_portrait_mode());
-        var last_active = childGroup.Count(child => child.ActiveSelf) - 1;
+        var last_active = ACTIVE_CHILDREN.count(childGroup) - 1;
 
         if (last_active >= 0 && last_active < minimums.Length && last_active < maximums.Length)
             set_points(minimums[last_active], maximums[last_active]);

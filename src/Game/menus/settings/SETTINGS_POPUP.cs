@@ -13,13 +13,6 @@ public partial class SETTINGS_POPUP : F2P_POPUP
     public Label version_label = null!;
     public LocalisedText version_label_format_ls = null!;
 
-    /// <summary>As high as its sections, of which some are left out where there is nothing behind them.</summary>
-    public Node panel = null!;
-    public DYNAMIC_LAYOUT_GROUP sections = null!;
-
-    /// <summary>What the panel is higher than they are.</summary>
-    public float height_of_frame;
-
     /// <summary>The section of the support desk.</summary>
     public Node support_section = null!;
 
@@ -71,9 +64,6 @@ public partial class SETTINGS_POPUP : F2P_POPUP
         show_switches();
         show_speech();
     }
-
-    // Sections come and go while the popup is open.
-    protected override void OnStep() => panel.Placement.Height = height_of_frame + sections.Placement.Height;
 
     void show_switches()
     {
