@@ -54,6 +54,18 @@ public class FlexTests() : GameTest(withAssets: true)
     }
 
     [Fact]
+    public void A_child_that_grows_in_the_last_row_stays_inside()
+    {
+        var group = Make(width: 130, numItems: 3);
+        (group.prioritiseChildPrefferedWidth, group.ChildAlignment) = (false, new Vector2(1, 0));
+
+        World.Step();
+
+        Assert.Equal([0, 70, 30], Places(group), CloseTo);
+        Assert.Equal([60f, 60, 100], group.Node.Children.Select(child => child.Placement.Width), CloseTo);
+    }
+
+    [Fact]
     public void Equal_columns_keep_their_width_in_the_last_row()
     {
         var group = Make(width: 320, numItems: 5);

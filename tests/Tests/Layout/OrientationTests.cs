@@ -25,6 +25,10 @@ public class OrientationTests : GameTest
 
         Assert.Equal((value, value, new Vector2(value)), (label.Size, element.PreferredHeight!.Value, node.Placement.Pivot));
         Assert.Equal((value, value + 10), (node.Placement.OffsetMin.X, node.Placement.OffsetMax.X));
+
+        Host.IsTelevision = true;
+        LayOut(node);
+        Assert.Equal(new Vector2(.5f), node.Placement.Pivot);
     }
 
     [Fact]

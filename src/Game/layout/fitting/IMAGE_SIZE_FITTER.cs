@@ -22,8 +22,11 @@ public abstract class PICTURE_SIZE_FITTER : BASE_EDITOR_SCRIPT
         rect.SizeDelta = new Vector2(newWidth, newHeight);
     }
 
-    float get_size(float room_across, float image_across, float image_along, float target) =>
-        (room_across < image_across ? room_across / image_across * image_along : target) + padding;
+    float get_size(float room_across, float image_across, float image_along, float target)
+    {
+        var reductionRatio = room_across / image_across;
+        return padding + (reductionRatio < 1 ? reductionRatio * image_along : target);
+    }
 }
 
 /// <summary>Fits itself when it is told how large the picture is.</summary>

@@ -53,7 +53,7 @@ public sealed partial class FlexLayoutGroup : LayoutGroup
 
     Vector2 smallest_spacing => minSpacingEnabled ? minSpacing : preferredSpacing;
 
-    LayoutSize get_child_size(Placement child, Axis axis)
+    LayoutSize GetChildSizes(Placement child, Axis axis)
     {
         var (is_controlled, is_expanded) = axis == Axis.Horizontal
             ? (childControlWidth, childForceExpandWidth)

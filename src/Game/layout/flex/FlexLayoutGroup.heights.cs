@@ -13,7 +13,7 @@ public sealed partial class FlexLayoutGroup
 
         for (var i = 0; i < Children.Count; i++)
         {
-            var size = get_child_size(Children[i], Axis.Vertical) * get_scale(Children[i], Axis.Vertical);
+            var size = GetChildSizes(Children[i], Axis.Vertical) * get_scale(Children[i], Axis.Vertical);
 
             if (childRowsIndexes[i] == rowHeights.Count)
                 rowHeights.Add(size with { Flexible = MathF.Max(size.Flexible, rowForceExpandHeight ? 1 : 0) });
@@ -52,7 +52,7 @@ public sealed partial class FlexLayoutGroup
 
     void place_in_height(Placement child, float y, float row_height)
     {
-        var size = get_child_size(child, Axis.Vertical);
+        var size = GetChildSizes(child, Axis.Vertical);
         var height = row_height < size.Min ? size.Min
             : size.Flexible > 0 ? row_height
             : MathF.Min(row_height, size.Preferred);

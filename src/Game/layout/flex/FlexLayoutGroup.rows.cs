@@ -44,7 +44,7 @@ public sealed partial class FlexLayoutGroup
 
     ITEM get_item(Placement child, float available, float fill)
     {
-        var size = get_child_size(child, Axis.Horizontal);
+        var size = GetChildSizes(child, Axis.Horizontal);
         var width = float.Lerp(size.Min, size.Preferred, fill);
 
         if (prioritiseChildPrefferedWidth && width < available)
@@ -70,7 +70,7 @@ public sealed partial class FlexLayoutGroup
             if (free > 0 && flexible > 0)
                 flexible_unit = free / flexible;
             else if (free > 0)
-                x = StartOffset(Axis.Horizontal, width);
+                x = StartOffset(Axis.Horizontal, width + growth * missing);
         }
 
         foreach (var item in items)

@@ -10,7 +10,7 @@ public sealed partial class FlexLayoutGroup
 
     protected override LayoutSize CalculateLayoutInputHorizontal()
     {
-        var sizes = Children.Select(child => get_child_size(child, Axis.Horizontal) * get_scale(child, Axis.Horizontal)).ToArray();
+        var sizes = Children.Select(child => GetChildSizes(child, Axis.Horizontal) * get_scale(child, Axis.Horizontal)).ToArray();
         maxMin = sizes.Select(size => size.Min).DefaultIfEmpty().Max();
         maxPreferred = sizes.Select(size => size.Preferred).DefaultIfEmpty().Max();
 
@@ -20,8 +20,8 @@ public sealed partial class FlexLayoutGroup
 
         if (rows > 1 || forceAllWidthsEqual)
         {
-            min = get_width_for_rows([.. sizes.Select(size => size.Min)], smallest_spacing.X, maxMin, min);
-            preferred = get_width_for_rows([.. sizes.Select(size => size.Preferred)], preferredSpacing.X, maxPreferred, preferred);
+            min = CalcWidthForPrefferedRows([.. sizes.Select(size => size.Min)], smallest_spacing.X, maxMin, min);
+            preferred = CalcWidthForPrefferedRows([.. sizes.Select(size => size.Preferred)], preferredSpacing.X, maxPreferred, preferred);
         }
 
         var padding = PaddingOn(Axis.Horizontal);
@@ -29,7 +29,7 @@ public sealed partial class FlexLayoutGroup
     }
 
     /// <param name="total">All widths with their spaces, in one row.</param>
-    float get_width_for_rows(float[] widths, float spacing, float largest, float total) =>
+    float CalcWidthForPrefferedRows(float[] widths, float spacing, float largest, float total) =>
         widths.Length == 0 ? 0
         : forceAllWidthsEqual ? MathF.Max(largest, (spacing + total) / widths.Length * get_num_per_row() - spacing)
         : get_width_of_balanced_rows(widths, spacing, largest, total);

@@ -64,6 +64,12 @@ public partial class HORIZONTAL_SCROLL_SNAP : Component
     public bool has_finished_scrolling() =>
         !can_animate && BASE_UTILITIES.effectively_equals(position, desired_screen_position, TOLERANCE);
 
+    /// <summary>How far it is from one screen to the next.</summary>
+    public float get_default_screen_step() => num_screens > 1 ? 1f / (num_screens - 1) : 1;
+
+    /// <summary>For whoever has changed the number of screens.</summary>
+    public void set_screen_step() => screen_step = get_default_screen_step();
+
     /// <summary>Makes the content as wide as so many screens, and stays on the current one.</summary>
     public void change_page_limit(int max_pages)
     {
@@ -91,7 +97,7 @@ public partial class HORIZONTAL_SCROLL_SNAP : Component
         if (num_screens == 0)
             num_screens = scroll_rect.Content.Node.Children.Count;
 
-        screen_step = get_screen_step();
+        set_screen_step();
         desired_screen_position = start_pos;
         update_current_page();
         last_page = current_page;
@@ -104,8 +110,6 @@ public partial class HORIZONTAL_SCROLL_SNAP : Component
         if (can_animate)
             glide();
     }
-
-    float get_screen_step() => num_screens > 1 ? 1f / (num_screens - 1) : 1;
 
     int get_page_at(float screen_position) =>
         Math.Clamp((int)MathF.Round(screen_position / screen_step), 0, Math.Max(0, num_screens - 1));
@@ -156,7 +160,7 @@ public partial class HORIZONTAL_SCROLL_SNAP : Component
     void resize_content(int max_pages)
     {
         num_screens = Math.Max(1, max_pages);
-        screen_step = get_screen_step();
+        set_screen_step();
 
         if (grid != null)
             scroll_rect.Content.Width = grid.spacing.X * (num_screens - 1) + grid.cellSize.X * num_screens;
