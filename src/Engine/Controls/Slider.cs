@@ -12,6 +12,9 @@ public class Slider : Selectable, IDragHandler
 
     public CallList<float> ValueChanged { get; } = new();
 
+    /// <summary>Raised with true when a pointer takes hold of it, and with false when it is let go.</summary>
+    public CallList<bool> Held { get; } = new();
+
     /// <summary>Moves along the width with the value.</summary>
     public Placement? Handle { get; set; }
 
@@ -60,14 +63,22 @@ public class Slider : Selectable, IDragHandler
     public override void PointerDown(PointerEvent pointer)
     {
         base.PointerDown(pointer);
+        Held.Raise(true);
         Follow(pointer);
     }
 
-    public void BeginDrag(PointerEvent pointer) { }
+    public override void PointerUp(PointerEvent pointer)
+    {
+        base.PointerUp(pointer);
+        Held.Raise(false);
+    }
+
+    // A drag takes the press away first.
+    public void BeginDrag(PointerEvent pointer) => Held.Raise(true);
 
     public void Drag(PointerEvent pointer) => Follow(pointer);
 
-    public void EndDrag(PointerEvent pointer) { }
+    public void EndDrag(PointerEvent pointer) => Held.Raise(false);
 
     public override bool KeyPressed(KeyPressed key)
     {

@@ -62,6 +62,8 @@ public class TextField : Selectable, IDragHandler
         return changed;
     }
 
+    public void Clear() => Text = "";
+
     public override void PointerDown(PointerEvent pointer)
     {
         base.PointerDown(pointer);

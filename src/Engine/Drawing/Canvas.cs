@@ -7,7 +7,7 @@ namespace Kelvo.Engine.Drawing;
 /// goes on running. On a root node it always has the size of the screen, and lies in front of all canvases that a camera
 /// draws unless it names one itself.
 /// </summary>
-public sealed class Canvas : DrawingScope
+public sealed class Canvas : DrawingScope, ISorted
 {
     string sortingLayer = SortingLayers.Default;
     int sortingOrder;

@@ -49,31 +49,34 @@ public class Image : Visual
     /// <summary>So often it stands side by side in the rectangle: a row of stars whose <see cref="Visual.FillAmount"/> counts them.</summary>
     public int Repeats { get => repeats; set => RepaintIfNew(ref repeats, Math.Max(1, value)); }
 
+    Picture? Shown => Material?.Picture ?? Picture;
+
+    float Blur => Material?.Get<float>(Material.Blur) ?? 0;
+
     protected internal override SKRect PaintedArea(SKSize size) =>
-        fit == ImageFit.OnPage && Picture is { } shown ? shown.AreaOnPage(SKRect.Create(size)) : base.PaintedArea(size);
+        fit == ImageFit.OnPage && Shown is { } shown ? shown.AreaOnPage(SKRect.Create(size)) : base.PaintedArea(size);
 
-    protected internal override float Overhang => fit != ImageFit.OnPage && Picture is { Overhangs: true } ? 60 : 0;
+    protected internal override float Overhang => (fit != ImageFit.OnPage && Shown is { Overhangs: true } ? 60 : 0) + 3 * Blur;
 
-    protected internal override object? SharedLook => (Picture, fit, slice, grey, repeats, silhouette, light);
+    protected internal override object? SharedLook => (Shown, fit, slice, grey, repeats, silhouette, light, Blur);
 
     protected internal override void Paint(SKCanvas canvas, SKSize size)
     {
-        if (Picture is not { IsAlive: true } shown)
+        if (Shown is not { IsAlive: true } shown)
             return;
 
         using var filter = silhouette.Alpha > 0 ? SKColorFilter.CreateBlendMode(silhouette, SKBlendMode.SrcIn)
             : grey > 0 ? SKColorFilter.CreateColorMatrix(GreyMatrix(grey))
             : light != SKColors.White ? SKColorFilter.CreateBlendMode(light, SKBlendMode.Modulate)
             : null;
-        using var paint = new SKPaint { ColorFilter = filter };
-        if (filter != null)
-            canvas.SaveLayer(paint);
+        using var blur = Blur > 0 ? SKImageFilter.CreateBlur(Blur, Blur) : null;
+        using var paint = new SKPaint { ColorFilter = filter, ImageFilter = blur };
+        var before = filter != null || blur != null ? canvas.SaveLayer(paint) : canvas.Save();
 
         for (var i = 0; i < repeats; i++)
             PaintOne(canvas, shown, SKRect.Create(size.Width / repeats * i, 0, size.Width / repeats, size.Height));
 
-        if (filter != null)
-            canvas.Restore();
+        canvas.RestoreToCount(before);
     }
 
     void PaintOne(SKCanvas canvas, Picture shown, SKRect target)

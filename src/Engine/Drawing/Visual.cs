@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Kelvo.Engine.Drawing;
@@ -14,9 +15,26 @@ public abstract class Visual : Component
     FillFrom fillFrom = FillFrom.Left;
     bool fillEndsRound;
     bool fillsWindow;
+    Material? material;
 
     /// <summary>Multiplies what was painted; its alpha fades it.</summary>
     public SKColor Tint { get => tint; set => Change(ref tint, value); }
+
+    /// <summary>What it has in common with all others that have the same one.</summary>
+    public Material? Material
+    {
+        get => material;
+        set
+        {
+            if (material == value)
+                return;
+
+            material?.Changed -= MaterialChanged;
+            material = value;
+            material?.Changed += MaterialChanged;
+            MaterialChanged();
+        }
+    }
 
     /// <summary>Whether it catches the pointer, seen or not.</summary>
     public bool IsHitTestable { get; set; }
@@ -44,6 +62,12 @@ public abstract class Visual : Component
     /// rows that are made anew cost no painting. None: the look is this visual's own.
     /// </summary>
     protected internal virtual object? SharedLook => null;
+
+    /// <summary>Lower left and upper right corner of where it lies, in its node's own space.</summary>
+    internal virtual (Vector2 Min, Vector2 Max) Extent => (Placement.Min, Placement.Max);
+
+    /// <summary>The tint, and that of all that share its material.</summary>
+    internal SKColor ShownTint => material?.Get<SKColor>(Material.Colour) is { } shared ? tint.Times(shared) : tint;
 
     /// <summary>Painted straight into each picture instead of being kept, for what changes nearly every frame.</summary>
     protected internal virtual bool IsPaintedAnew => false;
@@ -88,9 +112,14 @@ public abstract class Visual : Component
         Repaint();
     }
 
+    protected virtual void MaterialChanged() => Repaint();
+
     protected internal override void OnResized() => Repaint();
 
-    void Change<T>(ref T field, T value)
+    protected internal override void OnDestroyed() => Material = null;
+
+    /// <summary>Writes a field that pictures depend on, but not what is painted.</summary>
+    protected void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Files;
 using SkiaSharp;
 
@@ -92,6 +93,12 @@ public sealed partial class Label
     /// <inheritdoc cref="TextStyle.ShadowColour"/>
     public SKColor ShadowColour { get => Look.ShadowColour; set => Set(ref shadowColour, value); }
 
+    protected override void MaterialChanged()
+    {
+        look = null;
+        Repaint();
+    }
+
     // The named styles are out of reach until the label has its node.
     TextStyle Look => look ?? (Node == null ? LookWith(TextStyle.Default) : look = LookWith(World.Typesetting.Styles.Find(style)));
 
@@ -104,7 +111,7 @@ public sealed partial class Label
             Size = size ?? named.Size,
             SmallestSize = smallestSize ?? named.SmallestSize,
             WrappedSize = wrappedSize ?? named.WrappedSize,
-            Colour = colour ?? named.Colour,
+            Colour = Shared(Material.Face) ?? colour ?? named.Colour,
             LetterSpacing = letterSpacing ?? named.LetterSpacing,
             LineHeight = lineHeight ?? named.LineHeight,
             Align = align ?? named.Align,
@@ -113,9 +120,12 @@ public sealed partial class Label
             Balanced = balanced ?? named.Balanced,
             MaxLines = maxLines ?? named.MaxLines,
             Outline = outline ?? named.Outline,
-            OutlineColour = outlineColour ?? named.OutlineColour,
+            OutlineColour = Shared(Material.Outline) ?? outlineColour ?? named.OutlineColour,
+            GlowColour = Shared(Material.Glow) ?? named.GlowColour,
             Shadow = shadow ?? named.Shadow,
             ShadowColour = shadowColour ?? named.ShadowColour,
         };
     }
+
+    SKColor? Shared(string part) => Material?.Get<SKColor>(part);
 }

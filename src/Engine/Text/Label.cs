@@ -79,7 +79,8 @@ public sealed partial class Label : Visual
             var bounds = Layout.Bounds;
             var size = Area;
             var beyond = MathF.Max(MathF.Max(-bounds.Left, bounds.Right - size.Width), MathF.Max(-bounds.Top, bounds.Bottom - size.Height));
-            return MathF.Max(0, beyond) + Look.Outline * FittedSize / 2 + MathF.Abs(Look.Shadow);
+            return MathF.Max(0, beyond) + Look.Outline * FittedSize / 2 + MathF.Abs(Look.Shadow)
+                + (Look.GlowColour.Alpha > 0 ? LabelPainter.GlowReach * FittedSize : 0);
         }
     }
 

@@ -6,14 +6,19 @@ namespace Kelvo.Engine.Text;
 /// <summary>Paints a text that has been laid out: shadow, outline, letters and pictures, then the lines through struck ones.</summary>
 sealed class LabelPainter(SKCanvas canvas, List<TextRun> runs, TextStyle style, float size) : IDisposable
 {
+    /// <summary>How far a glow reaches, as a share of the size.</summary>
+    internal const float GlowReach = .3f;
+
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     public void Paint(Func<int, Picture> pictureOf)
     {
         if (style.Shadow != 0)
             PaintShadow();
+        if (style.GlowColour.Alpha > 0)
+            PaintGlow();
         if (style.Outline > 0)
-            PaintOutline();
+            PaintStroke(style.OutlineColour, style.Outline);
 
         foreach (var run in runs)
         {
@@ -49,12 +54,21 @@ sealed class LabelPainter(SKCanvas canvas, List<TextRun> runs, TextStyle style, 
         canvas.Restore();
     }
 
-    void PaintOutline()
+    void PaintGlow()
+    {
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, GlowReach / 3 * size);
+        paint.MaskFilter = blur;
+        PaintStroke(style.GlowColour, MathF.Max(style.Outline, GlowReach));
+        paint.MaskFilter = null;
+    }
+
+    /// <param name="width">As a share of the size.</param>
+    void PaintStroke(SKColor colour, float width)
     {
         paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = style.Outline * size;
+        paint.StrokeWidth = width * size;
         foreach (var run in runs)
-            Draw(run, style.OutlineColour.WithAlpha((byte)(style.OutlineColour.Alpha * run.Colour.Alpha / 255)));
+            Draw(run, colour.WithAlpha((byte)(colour.Alpha * run.Colour.Alpha / 255)));
         paint.Style = SKPaintStyle.Fill;
     }
 

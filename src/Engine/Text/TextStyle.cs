@@ -57,6 +57,9 @@ public sealed record TextStyle
 
     public SKColor OutlineColour { get; init; } = new(0xFF190A3D);
 
+    /// <summary>Of the light round the letters; transparent: none.</summary>
+    public SKColor GlowColour { get; init; }
+
     /// <summary>How far below the letters their hard shadow lies, in units; 0: no shadow.</summary>
     public float Shadow { get; init; }
 

@@ -110,24 +110,30 @@ sealed class DrawList(World world)
         foreach (var component in node.Components)
         {
             if (component is Visual { Enabled: true } visual)
-                (visual.LiesInFront ? inFront : around.Group.Items).Add(MakeItem(visual, around));
+                ItemsFor(visual, around).Add(MakeItem(visual, around));
         }
 
         foreach (var child in node.Children)
             Collect(child, around);
     }
 
+    List<DrawItem> ItemsFor(Visual visual, in Surroundings around) =>
+        visual.LiesInFront ? inFront
+        : visual is Sprite sprite ? Begin(around.Camera, world.SortingLayers.RankOf(sprite.SortingLayer), sprite.SortingOrder).Items
+        : around.Group.Items;
+
     DrawItem MakeItem(Visual visual, in Surroundings around)
     {
-        var placement = visual.Placement;
-        var opacity = visual.Tint.Alpha * around.Opacity;
+        var (min, max) = visual.Extent;
+        var tint = visual.ShownTint;
+        var opacity = visual is Sprite ? 1 : around.Opacity;
         var item = new DrawItem
         {
             Visual = visual,
             Version = visual.PaintVersion,
-            Size = new SKSize(placement.Width, placement.Height),
-            ToWindow = new Matrix3x2(1, 0, 0, -1, placement.Min.X, placement.Max.Y) * around.ToWindow,
-            Colour = visual.Tint.WithAlpha((byte)MathF.Round(opacity)),
+            Size = new SKSize(max.X - min.X, max.Y - min.Y),
+            ToWindow = new Matrix3x2(1, 0, 0, -1, min.X, max.Y) * around.ToWindow,
+            Colour = tint.WithAlpha((byte)MathF.Round(tint.Alpha * opacity)),
             Fill = new Fill(visual.FillFrom, visual.FillAmount, visual.FillEndsRound),
             Clip = around.Clip,
             CatchesPointer = around.CatchesPointer,

@@ -116,6 +116,15 @@ public sealed class Picture : EngineObject
         canvas.Restore();
     }
 
+    /// <summary>At one pixel for each unit.</summary>
+    internal SKShader MakeShader()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(Size.Width), (int)MathF.Ceiling(Size.Height)));
+        Draw(surface.Canvas, SKRect.Create(Size));
+        using var image = surface.Snapshot();
+        return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Samplings.Smooth);
+    }
+
     void Draw(SKCanvas canvas, SKRect part, SKRect target)
     {
         if (!IsAlive || part.IsEmpty || target.IsEmpty)
