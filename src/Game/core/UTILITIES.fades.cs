@@ -54,9 +54,10 @@ public partial class UTILITIES
         finished_callback?.Invoke();
     }
 
-    static SKColor with_alpha(SKColor colour, float alpha) => colour.WithAlpha((byte)MathF.Round(alpha * byte.MaxValue));
+    public static SKColor with_alpha(SKColor colour, float alpha) => colour.WithAlpha((byte)MathF.Round(alpha * byte.MaxValue));
 
-    static SKColor mix(SKColor a, SKColor b, float fraction)
+    /// <param name="fraction">0 gives the first colour, 1 the second.</param>
+    public static SKColor mix(SKColor a, SKColor b, float fraction)
     {
         byte mix_channel(byte from, byte to) => (byte)interpolate(from, to, fraction);
         return new SKColor(mix_channel(a.Red, b.Red), mix_channel(a.Green, b.Green), mix_channel(a.Blue, b.Blue), mix_channel(a.Alpha, b.Alpha));

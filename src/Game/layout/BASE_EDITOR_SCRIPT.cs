@@ -47,7 +47,10 @@ public abstract class BASE_EDITOR_SCRIPT : Component
 
         needs_to_update = false;
         update_body();
-        StartRoutine(nextFrame());
+
+        // It may have switched its own object off.
+        if (IsActiveAndEnabled)
+            StartRoutine(nextFrame());
     }
 
     IEnumerator nextFrame()

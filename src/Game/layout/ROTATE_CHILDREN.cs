@@ -6,11 +6,24 @@ public class ROTATE_CHILDREN : BASE_EDITOR_SCRIPT
     public List<Placement> targets = [];
     public float totalAngle;
 
-    public override void update_body()
+    public override void update_body() => fan_out(targets, totalAngle);
+
+    public static void fan_out(List<Placement> targets, float total_angle)
     {
         for (var i = 0; i < targets.Count; i++)
-            targets[i].Rotation = i * totalAngle / targets.Count;
+            targets[i].Rotation = i * total_angle / targets.Count;
     }
+}
+
+/// <summary>Fans its targets out about three axes. All objects are flat, so only the turn about z is seen.</summary>
+public class ROTATE_CHILDREN_PLUS : BASE_EDITOR_SCRIPT
+{
+    public List<Placement> targets = [];
+    public float totalAngleX;
+    public float totalAngleY;
+    public float totalAngleZ;
+
+    public override void update_body() => ROTATE_CHILDREN.fan_out(targets, totalAngleZ);
 }
 
 /// <summary>Turns each of its targets by so much more than the one before.</summary>

@@ -34,4 +34,23 @@ public class DraggingTests : GameTest
             return (module.get_dragged_game_object(touch), module.pressed_this_frame, module.released_this_frame);
         }
     }
+
+    [Theory]
+    [InlineData(530, 40)]
+    [InlineData(400, 30)]
+    [InlineData(96, 20)]
+    [InlineData(0, 20)]
+    public void On_a_fine_screen_it_takes_more_to_drag_for_as_long_as_the_scene_is_there(float dotsPerInch, float threshold)
+    {
+        World.Screen.DotsPerInch = dotsPerInch;
+        var node = new Node(World, "threshold");
+        node.Add<DRAG_THRESHOLD_PPI>();
+        node.MoveTo(World.Scenes.Active);
+        World.Step();
+        Assert.Equal(threshold, World.Input.Pointer.DragThreshold);
+
+        node.Destroy();
+        World.Step();
+        Assert.Equal(20, World.Input.Pointer.DragThreshold);
+    }
 }

@@ -14,7 +14,6 @@ public class WIDGET_GALLERY : Component
     public PROGRESS_BAR[] bars = [];
     public DESCRIBE[] tiles = [];
     public INDICATOR[] badges = [];
-    public Label badge_total = null!;
     public COUNTDOWN_TIMER[] countdowns = [];
     public COUNTING_NUMBER counter = null!;
     public Label counter_label = null!;
@@ -35,8 +34,6 @@ public class WIDGET_GALLERY : Component
 
         for (var i = 0; i < badges.Length; i++)
             badges[i].setup(i + 1);
-
-        badge_total.Text = $"Together: {INDICATOR_GROUP.get_count(INDICATOR_GROUP.GROUP_IDS.OWNED_SHOP_ITEMS)}";
 
         countdowns[0].init_countdown_timer(125);
         countdowns[1].set_only_seconds_mode(true);

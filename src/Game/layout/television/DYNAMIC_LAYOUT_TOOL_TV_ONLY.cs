@@ -21,8 +21,13 @@ public class DYNAMIC_LAYOUT_TOOL_TV_ONLY : BASE_EDITOR_SCRIPT
 
         if (scaleTool)
             Placement.Scale = new Vector2(value);
-
-        Placement.AnchoredPosition = new Vector2(xTool ? value : Placement.AnchoredPosition.X, yTool ? value : Placement.AnchoredPosition.Y);
-        Placement.SizeDelta = new Vector2(widthTool ? value : Placement.SizeDelta.X, heightTool ? value : Placement.SizeDelta.Y);
+        if (xTool)
+            Placement.anchored_x = value;
+        if (yTool)
+            Placement.anchored_y = value;
+        if (widthTool)
+            Placement.size_x = value;
+        if (heightTool)
+            Placement.size_y = value;
     }
 }
