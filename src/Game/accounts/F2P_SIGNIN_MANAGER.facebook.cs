@@ -23,9 +23,10 @@ public partial class F2P_SIGNIN_MANAGER
     {
         var session = BACKEND.api.Session;
 
-        if (!F2P_UTILITIES.signed_in_to_facebook(session.User) || F2P_FACEBOOK_MANAGER.get() is not { is_logged_in: true } network)
+        if (!F2P_UTILITIES.signed_in_to_facebook(session.User))
             return false;
 
+        var network = F2P_FACEBOOK_MANAGER.get()!;
         var token = network.access_token;
         network.log_out();
         forget_outside_profile();

@@ -10,10 +10,4 @@ public abstract partial class F2P_UTILITIES : UTILITIES
 
     /// <summary>The kind of content that an id such as "items.prowlers.vorrak" names: "items.prowlers".</summary>
     public static string get_content_type_id(string content_id) => remove_suffix(content_id, GLOBAL.DOT_STRING);
-
-    public static bool signed_in_to_email(UserRecord user) => user.HasEmail;
-
-    public static bool signed_in_to_facebook(UserRecord user) => user.Has(IdentityProvider.SocialNetwork);
-
-    public static bool signed_in_to_platform(UserRecord user) => user.Has(IdentityProvider.GamesService);
 }

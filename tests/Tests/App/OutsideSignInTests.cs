@@ -54,6 +54,20 @@ public class OutsideSignInTests : SessionTest
 
     [Theory]
     [MemberData(nameof(Providers))]
+    public void Whom_the_service_has_forgotten_signs_in_once_more(IdentityProvider provider)
+    {
+        SignInWith(provider);
+        services.log_out();
+        F2P_SAVE_MANAGER.get_app_data().reset_platform_user_info();
+        Assert.False(F2P_UTILITIES.signed_in_to_facebook(User) || F2P_UTILITIES.signed_in_to_platform(User));
+
+        SignInWith(provider);
+        Assert.True(provider == IdentityProvider.SocialNetwork ? F2P_UTILITIES.signed_in_to_facebook(User) : F2P_UTILITIES.signed_in_to_platform(User));
+        Assert.Equal(["signed in", "signed in"], outcomes);
+    }
+
+    [Theory]
+    [MemberData(nameof(Providers))]
     public void Who_plays_another_account_chooses_between_the_two(IdentityProvider provider)
     {
         SignInWith(provider);

@@ -29,15 +29,17 @@ public class AdvertTests : SessionTest
     [InlineData("close reward reward", "failure success")]
     [InlineData("fail close", "failure")]
     [InlineData("silence", "failure")]
+    [InlineData("", "failure")]
     [InlineData("reward silence close", "success")]
     public void A_reward_is_given_once_and_only_for_an_advert_that_was_watched(string events, string answers)
     {
         Start();
+        adverts.IsBroken = events == "";
         var handler = Manager.rewarded_ad_handler;
         List<string> heard = [];
         handler.show_ad(() => heard.Add("success"), () => heard.Add("failure"));
 
-        foreach (var happened in events.Split(' '))
+        foreach (var happened in events.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             switch (happened)
             {

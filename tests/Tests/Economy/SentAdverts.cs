@@ -10,6 +10,8 @@ sealed class SentAdverts : I_ADVERT_PROVIDER
 
     public bool HasAdverts { get; set; } = true;
 
+    public bool IsBroken { get; set; }
+
     public int Loads => Calls.Count(call => call == "load");
 
     public int Shown => Calls.Count(call => call == "show");
@@ -33,5 +35,10 @@ sealed class SentAdverts : I_ADVERT_PROVIDER
             handler.ad_failed_load("no connection");
     }
 
-    public void show(AD_HANDLER handler) => Calls.Add("show");
+    public void show(AD_HANDLER handler)
+    {
+        Calls.Add("show");
+        if (IsBroken)
+            throw new InvalidOperationException("No screen");
+    }
 }

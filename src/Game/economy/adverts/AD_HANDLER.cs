@@ -85,7 +85,15 @@ public abstract class AD_HANDLER(AD_KIND kind)
         silence_timer = MAX_SILENT_SECONDS;
         seconds_between_loads = GLOBAL.ONE_SECOND;
         SOUND_MANAGER.get().pause_music();
-        AD_MANAGER.provider.value.show(this);
+
+        try
+        {
+            AD_MANAGER.provider.value.show(this);
+        }
+        catch (Exception error)
+        {
+            ad_failed_show(error.Message);
+        }
     }
 
     // Whatever else is heard of the same advert, nobody is answered twice.
