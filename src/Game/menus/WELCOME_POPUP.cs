@@ -19,6 +19,11 @@ public class WELCOME_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
         answer(ok_callback);
     }
 
+    /// <summary>For those who take turns on one computer: they needn't begin a new game to get back to theirs.</summary>
+    public void sign_in_pressed() => SETTINGS_POPUP_SIGNIN.show_email_popup.raise?.Invoke(
+        (email, password) => F2P_SIGNIN_MANAGER.get().login_with_email(email, password, F2P_SIGNIN_MANAGER.SIGN_IN_CONTEXT.APP_START),
+        cancel_callback: () => { });
+
     public void copy_id_pressed()
     {
         World.Host.Clipboard = BACKEND_MANAGER.get().get_user_id_string();

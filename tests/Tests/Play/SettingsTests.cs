@@ -33,6 +33,15 @@ public sealed class SettingsTests : IDisposable
         game.Press("That’s me");
         game.GoOnTo("CASH BUILDER");
         Assert.Equal((first, cash), (game.PlayerId, game.Owned(CURRENCIES.CASH_ID)));
+
+        game.Press("settings");
+        game.Press("Sign out of e-mail");
+        game.ShowWayBack(ok: "Sign out");
+        game.Press("I’ve been here before");
+        game.ShowWayBack();
+        game.Press("That’s me");
+        game.GoOnTo("CASH BUILDER");
+        Assert.Equal((first, cash), (game.PlayerId, game.Owned(CURRENCIES.CASH_ID)));
     }
 
     [Fact]
