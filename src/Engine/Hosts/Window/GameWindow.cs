@@ -14,8 +14,8 @@ public sealed unsafe class GameWindow : IDisposable
     const int IconSize = 128;
     const float DotsAtNormalScale = 96;
 
-    // A hair below 9:16, which whole pixels can't always keep. In a narrower window the stages would end below its edge.
-    const float NarrowestShape = .56f;
+    // A hair below 9:21, which whole pixels can't always keep. In a narrower window the stages would end below its edge.
+    const float NarrowestShape = .427f;
 
     readonly WindowSettings settings;
     readonly SDL_Window* window;
