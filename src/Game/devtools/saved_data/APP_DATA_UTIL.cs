@@ -21,12 +21,28 @@ public partial class APP_DATA_UTIL : Component
     /// <summary>Nothing until a player is signed in.</summary>
     IBackend? backend_api;
 
+    bool has_begun;
+
+    /// <summary>Why the last press has changed nothing.</summary>
+    string note = "";
+
     static APP_DATA app_data => F2P_SAVE_MANAGER.get_app_data();
 
-    protected override void OnStarted()
+    protected override void OnStep()
     {
-        // The session needs it, and the start of the game makes it only now.
-        KELVO_SAVE_MANAGER.init();
+        // As the first scene it is there before the record of this device.
+        if (!F2P_SAVE_MANAGER.is_valid)
+            return;
+
+        if (!has_begun)
+            begin();
+
+        info_box.Text = string.Join('\n', describe());
+    }
+
+    void begin()
+    {
+        has_begun = true;
 
         if (!BACKEND_MANAGER.is_valid)
             BACKEND_MANAGER.init(_ => { }, _ => { });
@@ -34,8 +50,6 @@ public partial class APP_DATA_UTIL : Component
         BACKEND_MANAGER.get().get_api(api => backend_api = api);
         show_stored_values();
     }
-
-    protected override void OnStep() => info_box.Text = string.Join('\n', describe());
 
     void show_stored_values()
     {
@@ -60,6 +74,7 @@ public partial class APP_DATA_UTIL : Component
             yield return $"B:{backend_api.Session.User.Id}";
 
         yield return $"\nfile: {string.Join(",", get_files())}";
+        yield return note;
     }
 
     static string get_mark(string token) => read(token) == "" ? ABSENT : PRESENT;

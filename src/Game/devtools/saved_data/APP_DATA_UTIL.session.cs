@@ -20,11 +20,10 @@ public partial class APP_DATA_UTIL
 
         var refresh_token = UTILITIES.get_config_value(config_name, "");
 
+        note = refresh_token == "" ? $"The account stays: {UTILITIES.CONFIG_JSON_FILE} has no \"{config_name}\"" : "";
+
         if (refresh_token == "")
-        {
-            GLOBAL.WARN_PRINT($"{UTILITIES.CONFIG_JSON_FILE} has no \"{config_name}\": the account stays");
             return;
-        }
 
         // Only the refresh token is good: the session gets the others by itself.
         var token = new TokenResponse("invalid", refresh_token, "token", ExpiresInMilliseconds: -1);
