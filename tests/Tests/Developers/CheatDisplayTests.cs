@@ -1,5 +1,6 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using SkiaSharp;
 
@@ -38,7 +39,7 @@ public sealed class CheatDisplayTests() : GameTest(withAssets: true)
         World.Step(3);
         KELVO_CHEAT_MANAGER.get()!.show_objects_in_scene = true;
         World.Step(2);
-        var row = CHEAT_DISPLAY.instance.obj.object_rows.Node.Children[0];
+        var row = Display.object_rows.Node.Children[0];
 
         World.Click(row);
         Assert.False(question.ActiveSelf);
@@ -46,6 +47,24 @@ public sealed class CheatDisplayTests() : GameTest(withAssets: true)
         World.Click(row);
         Assert.True(question.ActiveSelf);
     }
+
+    [Fact]
+    public void A_manager_can_have_its_own_choices_and_numbers()
+    {
+        var manager = Manager.Init();
+        World.Step(3);
+        manager.cheat_hud_enabled = true;
+        World.Step(2);
+
+        World.Click(Display.Node.GetAllBelow<DRAWN_BUTTON>().First().Node);
+        World.Click(Display.Node.GetAllBelow<DRAWN_FIELD>().Single().Node, share: .9f);
+        Host.Raise(new TextTyped("2"));
+        World.Step(2);
+
+        Assert.Equal((DayOfWeek.Monday, 52, true), (manager.Day, manager.Speed, manager.IsSpeedNew));
+    }
+
+    CHEAT_DISPLAY Display => World.Scenes.Kept.Roots.Select(root => root.GetBelow<CHEAT_DISPLAY>()).Single(found => found != null)!;
 
     DRAWN_CONTROLS MakeControls()
     {
@@ -60,5 +79,31 @@ public sealed class CheatDisplayTests() : GameTest(withAssets: true)
         var isPressed = controls.draw_button(place, text, SKColors.White);
         controls.finish();
         return isPressed;
+    }
+
+    sealed class Manager : KELVO_CHEAT_MANAGER
+    {
+        DayOfWeek day;
+        int speed = 5;
+        bool isSpeedNew;
+
+        public DayOfWeek Day => day;
+
+        public int Speed => speed;
+
+        public bool IsSpeedNew => isSpeedNew;
+
+        public static Manager Init()
+        {
+            var manager = new Manager();
+            set_cheat_manager(manager, nameof(Manager));
+            return manager;
+        }
+
+        protected override void show_cheat_hud()
+        {
+            show_enum(ref day, "Day");
+            show_textbox(ref speed, ref isSpeedNew, "Speed");
+        }
     }
 }

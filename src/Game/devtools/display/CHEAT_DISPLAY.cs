@@ -1,17 +1,21 @@
 namespace Kelvo.Game;
 
-/// <summary>Where the cheat manager draws over the game.</summary>
+/// <summary>What the cheat manager draws over the game.</summary>
 public class CHEAT_DISPLAY : Component
 {
     public DRAWN_CONTROLS controls = null!;
 
     /// <summary>The list of objects, which scrolls.</summary>
-    public Node object_list = null!;
+    public Placement object_list = null!;
     public Placement object_list_content = null!;
     public DRAWN_CONTROLS object_rows = null!;
 
-    /// <summary>None until the developers' tools have been loaded.</summary>
-    public static readonly SHARED<CHEAT_DISPLAY?> instance = new();
+    protected override void OnLateStep()
+    {
+        if (CHEAT_MANAGER.get() is { Enabled: true } manager)
+            manager.draw(this);
 
-    protected override void OnCreated() => instance.value = this;
+        controls.finish();
+        object_list.Node.SetActive(object_rows.finish());
+    }
 }

@@ -26,7 +26,7 @@ public partial class CHEAT_MANAGER
     }
 
     /// <summary>This game has nothing of its own to reset.</summary>
-    protected virtual void cheat_reset_all_data() => info = "Nothing is reset: a new backend user begins anew";
+    protected virtual void cheat_reset_all_data() => set_assert_log("Nothing was reset: \"Create new user\" begins anew");
 
     protected bool show_button(string text) => show_button(text, off_colour);
 
@@ -55,7 +55,7 @@ public partial class CHEAT_MANAGER
     protected void show_textbox(ref int value, ref bool value_changed, string title)
     {
         show_lines(title);
-        var text = display.controls.draw_field(get_next_place(CONTROL_HEIGHT), value.ToString(CultureInfo.InvariantCulture));
+        var text = display.controls.draw_field(get_next_place(), value.ToString(CultureInfo.InvariantCulture));
 
         if (!int.TryParse(text, CultureInfo.InvariantCulture, out var typed) || typed == value)
             return;
@@ -81,12 +81,12 @@ public partial class CHEAT_MANAGER
         value.value = is_on;
     }
 
-    bool show_button(string text, SKColor colour) => display.controls.draw_button(get_next_place(CONTROL_HEIGHT), text, colour);
+    bool show_button(string text, SKColor colour) => display.controls.draw_button(get_next_place(), text, colour);
 
-    SKRect get_next_place(float height)
+    SKRect get_next_place()
     {
-        var place = SKRect.Create(CONTROL_X, next_control_y, CONTROL_WIDTH, height);
-        next_control_y += height + CONTROL_GAP;
+        var place = SKRect.Create(CONTROL_X, next_control_y, CONTROL_WIDTH, CONTROL_HEIGHT);
+        next_control_y += CONTROL_HEIGHT + CONTROL_GAP;
         return place;
     }
 }

@@ -18,19 +18,17 @@ public partial class CHEAT_MANAGER
     float update_delay;
     string system_info = "";
 
-    static CHEAT_DISPLAY display => CHEAT_DISPLAY.instance.obj;
+    CHEAT_DISPLAY display = null!;
 
-    protected override void OnLateStep()
+    /// <summary>To be called in each frame: what isn't drawn again is gone.</summary>
+    public void draw(CHEAT_DISPLAY on_display)
     {
+        display = on_display;
+        next_control_y = FIRST_CONTROL_Y;
         frame_rate.measure(World.Clock);
-
-        if (!CHEAT_DISPLAY.instance.is_valid)
-            return;
 
         if (show_fps)
             show_frame_rate();
-
-        next_control_y = FIRST_CONTROL_Y;
 
         if (cheat_hud_enabled)
         {
@@ -43,15 +41,15 @@ public partial class CHEAT_MANAGER
         draw_text(assertions_log, next_control_y, ASSERTIONS_TEXT_SIZE);
 
         if (show_objects_in_scene)
+        {
             cheat_show_current_objects();
-        else
-            forget_objects();
+            return;
+        }
 
-        if (!show_objects_in_scene && show_all_questions)
+        forget_objects();
+
+        if (show_all_questions)
             cheat_show_all_questions_buttons();
-
-        display.controls.finish();
-        display.object_rows.finish();
     }
 
     /// <summary>Draws a text in the middle of the screen's width.</summary>
@@ -67,7 +65,9 @@ public partial class CHEAT_MANAGER
 
     void show_frame_rate()
     {
-        if (UTILITIES.timer_done(ref update_delay) || system_info == "")
+        update_delay -= World.Clock.UnscaledFrameSeconds;
+
+        if (update_delay <= 0)
             update_system_info();
 
         var (delta_time, avg_fps) = (frame_rate.delta_time, frame_rate.avg_fps);

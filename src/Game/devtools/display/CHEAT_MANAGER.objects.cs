@@ -16,7 +16,6 @@ public partial class CHEAT_MANAGER
     const float OBJECT_INDENT = 28;
     const float OBJECT_MARGIN = 12;
 
-    static readonly SKColor visible_colour = on_colour;
     static readonly SKColor hidden_colour = new(0xFFFF9A86);
 
     readonly List<Node> canvas = [];
@@ -27,8 +26,7 @@ public partial class CHEAT_MANAGER
         if (canvas.Count == 0 || canvas.Exists(root => !root.IsActive))
             cheat_init_current_objects();
 
-        display.object_list.SetActive(canvas.Count > 0);
-        var (y, width) = (0f, display.object_list.Placement.Width);
+        var (y, width) = (0f, display.object_list.Width);
 
         foreach (var (child, depth) in canvas_children.Where(listed => listed.child.IsAlive).ToArray())
         {
@@ -36,7 +34,7 @@ public partial class CHEAT_MANAGER
             var place = SKRect.Create(x, y, width - x - OBJECT_MARGIN, OBJECT_BUTTON_HEIGHT);
             y += OBJECT_ROW_HEIGHT;
 
-            if (display.object_rows.draw_button(place, child.Name, child.ActiveSelf ? visible_colour : hidden_colour, child))
+            if (display.object_rows.draw_button(place, child.Name, child.ActiveSelf ? on_colour : hidden_colour, child))
                 child.SetActive(!child.ActiveSelf);
         }
 
@@ -50,7 +48,6 @@ public partial class CHEAT_MANAGER
     {
         canvas.Clear();
         canvas_children.Clear();
-        display.object_list.SetActive(false);
     }
 
     void cheat_init_current_objects()

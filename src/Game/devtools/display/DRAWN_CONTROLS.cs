@@ -30,12 +30,8 @@ public class DRAWN_CONTROLS : Component
     public string draw_field(SKRect place, string text) => (fields ??= new(field_prefab, Node)).take(place).show(text);
 
     /// <summary>Ends a frame: what was not asked for in it is gone.</summary>
-    public void finish()
-    {
-        texts?.finish();
-        buttons?.finish();
-        fields?.finish();
-    }
+    /// <returns>Whether anything is left.</returns>
+    public bool finish() => (texts?.finish() ?? 0) + (buttons?.finish() ?? 0) + (fields?.finish() ?? 0) > 0;
 
     /// <summary>Controls of one kind, taken in the order in which they are asked for.</summary>
     sealed class POOL<T>(T prefab, Node parent) where T : DRAWN_CONTROL
@@ -54,12 +50,14 @@ public class DRAWN_CONTROLS : Component
             return control;
         }
 
-        public void finish()
+        public int finish()
         {
             foreach (var control in controls.Skip(num_taken))
                 control.Node.SetActive(false);
 
+            var num_left = num_taken;
             num_taken = 0;
+            return num_left;
         }
     }
 }

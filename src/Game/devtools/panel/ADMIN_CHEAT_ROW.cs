@@ -45,10 +45,10 @@ public class ADMIN_CHEAT_ROW : Component
 
     public void toggle_collapsed()
     {
-        collapsed = !collapsed;
-        divider.SetActive(!collapsed);
-        arrow.Placement.Rotation = collapsed ? ANGLE_WHEN_COLLAPSED : 0;
-        set_height(collapsed ? collapsed_height : expanded_height);
+        if (collapsed)
+            expand();
+        else
+            collapse();
     }
 
     protected override void OnStep() => update_labels();
@@ -85,6 +85,18 @@ public class ADMIN_CHEAT_ROW : Component
     }
 
     object? call(MethodInfo operation) => operation.Invoke(cheat_row_data.component, BindingFlags.DoNotWrapExceptions, null, null, null);
+
+    void expand() => fold(is_collapsed: false, expanded_height, angle: 0);
+
+    void collapse() => fold(is_collapsed: true, collapsed_height, ANGLE_WHEN_COLLAPSED);
+
+    void fold(bool is_collapsed, float height, float angle)
+    {
+        collapsed = is_collapsed;
+        divider.SetActive(!is_collapsed);
+        arrow.Placement.Rotation = angle;
+        set_height(height);
+    }
 
     void set_height(float new_height) => Placement.Height = new_height;
 }
