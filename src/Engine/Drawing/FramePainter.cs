@@ -76,14 +76,18 @@ public sealed class FramePainter : IDisposable
     }
 
     /// <summary>The game's part of the last picture; none before there is one.</summary>
-    internal Picture? CopyGame()
-    {
-        if (front.Surface == null)
-            return null;
+    internal Picture? CopyGame() => front.Surface == null ? null : CopyGame(front.Surface);
 
-        var (screen, shown) = (world.Screen, front.Surface.Canvas.DeviceClipBounds);
-        var (left, top) = ((shown.Width - screen.Width) / 2, (shown.Height - screen.Height) / 2);
-        return Picture.FromImage(Surface.Snapshot(SKRectI.Create(left, top, screen.Width, screen.Height)));
+    /// <summary>The same part as one camera alone draws it now. The player sees nothing of that.</summary>
+    internal Picture CopyGame(Camera camera)
+    {
+        list.Refresh();
+        bitmaps.BeginPicture();
+        using var layer = new Layer(bitmaps);
+        layer.Resize(new SKSizeI(world.Screen.WindowWidth, world.Screen.WindowHeight), SKSurface.Create);
+        layer.Draw(list.Groups.ToArray().Where(group => group.Camera == camera).ToArray(), world.Screen.PixelsPerUnit, patient: true);
+        bitmaps.EndPicture();
+        return CopyGame(layer.Surface!);
     }
 
     public void Dispose()
@@ -94,6 +98,13 @@ public sealed class FramePainter : IDisposable
         behindBlur.Dispose();
         bitmaps.Dispose();
         blurred?.Dispose();
+    }
+
+    Picture CopyGame(SKSurface surface)
+    {
+        var (screen, shown) = (world.Screen, surface.Canvas.DeviceClipBounds);
+        var (left, top) = ((shown.Width - screen.Width) / 2, (shown.Height - screen.Height) / 2);
+        return Picture.FromImage(surface.Snapshot(SKRectI.Create(left, top, screen.Width, screen.Height)));
     }
 
     static int FindBlur(ReadOnlySpan<DrawGroup> groups)

@@ -121,7 +121,8 @@ public sealed class World
     public void MarkChanged() => ChangeCount++;
 
     /// <summary>What the player sees now of the game; none where nothing is drawn.</summary>
-    public Picture? TakePicture() => Painter?.CopyGame();
+    /// <param name="camera">What it alone draws instead, seen or not.</param>
+    public Picture? TakePicture(Camera? camera = null) => camera == null ? Painter?.CopyGame() : Painter?.CopyGame(camera);
 
     /// <summary>The frontmost node at a point of the scene that catches the pointer.</summary>
     public Node? NodeAt(Vector2 scenePoint) => DrawList.Find(Screen.ToWindow(scenePoint))?.Node;

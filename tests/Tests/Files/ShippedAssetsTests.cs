@@ -20,7 +20,6 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
     /// <summary>What the screens to come will need; a scene that places one strikes it here.</summary>
     static readonly Type[] notYetPlaced =
     [
-        typeof(ANIM_EVENT_CALL_FUNCTION),
         typeof(BACK_BUTTON),
         typeof(CASH_BUILDER_INTRO),
         typeof(CASH_BUILDER_RESULTS),
@@ -35,12 +34,9 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(LOAD_SCENE),
         typeof(MULTIPLAYER_INTRO_OUTRO_SCREEN),
         typeof(MULTIPLAYER_NAME_BOXES),
-        typeof(OUR_CAMERA_CONTROLLER),
-        typeof(REGION_VISIBILITY),
         typeof(RESET_ON_MENU_SCENE_STATES),
         typeof(RICH_TEXT_WITH_LINK),
         typeof(SCENE_DATA),
-        typeof(STAY_PRESSED_BUTTON),
     ];
 
     [Fact]

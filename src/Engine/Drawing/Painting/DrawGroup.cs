@@ -3,7 +3,6 @@ namespace Kelvo.Engine.Drawing;
 /// <summary>Visuals that lie directly over each other: those of one canvas.</summary>
 sealed class DrawGroup(DrawList owner)
 {
-    bool hasCamera;
     int layer;
     int order;
     int sequence;
@@ -12,17 +11,20 @@ sealed class DrawGroup(DrawList owner)
 
     public DrawList Owner => owner;
 
+    /// <summary>Who draws them.</summary>
+    public Camera? Camera { get; private set; }
+
     public List<DrawItem> Items { get; } = [];
 
     /// <summary>How strongly all groups behind this one are blurred, in canvas units.</summary>
     public float Blur { get; set; }
 
     // What no camera draws lies in front of everything else.
-    (bool, int, int, int) Place => (!hasCamera, layer, order, sequence);
+    (bool, int, int, int) Place => (Camera == null, layer, order, sequence);
 
     public void Reset(Camera? camera, int newLayer, int newOrder, int newSequence)
     {
-        (hasCamera, layer, order, sequence) = (camera != null, newLayer, newOrder, newSequence);
+        (Camera, layer, order, sequence) = (camera, newLayer, newOrder, newSequence);
         Blur = 0;
         Items.Clear();
     }

@@ -21,6 +21,13 @@ public partial class FINAL_PROWLE
     public Button skip_button = null!;
     public TUTORIAL_POPUP tut37_final_prowle_part_2 = null!;
 
+    // A remote control means the button that skips.
+    public override void pause_button_pressed()
+    {
+        if (!UTILITIES.is_tv_version() || !skip_button.Node.IsActive)
+            base.pause_button_pressed();
+    }
+
     public void skip_button_pressed()
     {
         if (clockwork.next_state == STATE.PROWLER_TURN_INTRO_FINISHED)

@@ -1,11 +1,13 @@
 using System.Drawing;
+using Kelvo.Engine.Drawing;
 
 namespace Kelvo.Game;
 
 public static class SCREEN_CAPTURE
 {
     /// <summary>What the player sees, or the part of it that an object fills, as a JPEG file. None where nothing is drawn.</summary>
-    public static async Task<byte[]?> capture(Placement? rect_transform = null)
+    /// <param name="camera">What it alone draws instead, seen or not.</param>
+    public static async Task<byte[]?> capture(Placement? rect_transform = null, Camera? camera = null)
     {
         var screen = ENGINE.world.Screen;
         var area = new Rectangle(0, 0, screen.Width, screen.Height);
@@ -16,7 +18,7 @@ public static class SCREEN_CAPTURE
             area.Y = screen.Height - area.Bottom;
         }
 
-        if (ENGINE.world.TakePicture() is not { } picture)
+        if (ENGINE.world.TakePicture(camera) is not { } picture)
             return null;
 
         // To pack it takes longer than a frame may.
