@@ -53,6 +53,8 @@ public static class SingleScene
         STAGE_DATA.init_from_backend(everything.OfType<STAGE_CONTENT>(), everything.OfType<XP_LEVELS_CONTENT>().Single());
         PROWLER_CONTENT_MANAGER.init(everything);
         PROWLER.init_prowler_question_odds_content(everything.OfType<PROWLER_QUESTION_ODDS_CONTENT>().Single());
+        PROWLER_COLLECTION_MANAGER.get().set_prowler_power_data(
+            everything.OfType<PROWLER_LEVELS_AND_STARS_CONTENT>().Single(), everything.OfType<PROWLER_OFFERS_CONTENT>().Single());
         BUY_POWERUP_POPUP.init_costs_content(everything.OfType<POWERUP_COST_CONTENT>().Single());
         await ACHIEVEMENTS_DATA.init();
         await ACHIEVEMENT_MANAGER.init();
