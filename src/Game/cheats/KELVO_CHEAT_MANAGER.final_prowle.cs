@@ -15,6 +15,12 @@ public partial class KELVO_CHEAT_MANAGER
     /// <summary>Follows how the test rounds go.</summary>
     public DIFF_INDEX test_final_prowle_difficulty = DIFF_INDEX.NORMAL;
 
+    /// <summary>What the prowler thinks of its current question.</summary>
+    public string prowler_probabilities = "";
+
+    /// <summary>Shows how hard a final round is, for as long as it is there.</summary>
+    public DEBUG_WINDOW? final_prowle_diagnostics_window;
+
     [Cheat(label_method_name: nameof(starting_test_final_prowle_difficulty))]
     public void final_prowle_difficulty() => next_enum(ref test_final_prowle_difficulty);
 

@@ -1,4 +1,5 @@
 using Kelvo.Engine;
+using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 
@@ -97,6 +98,21 @@ public class FinalTests : GameTest
         game.WaitUntil(() => game.HasLeft);
         Assert.Equal((0, game.CashBefore), (game.SentResults, game.Cash));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_question_for_which_no_time_is_left_makes_way_for_the_jackpot()
+    {
+        using var game = new PlayedFinal();
+        game.PlayFirstTurn(isRight: true);
+        game.WaitForAnswers();
+        CHEAT_MANAGER.get_cheats(game.Round).Single(found => found.cheat.button_title == "Skip Section").operation.Invoke(game.Round, null);
+        game.Touch(game.Answer(isRight: true).Node);
+        game.WaitUntil(() => GAMEPLAY_DATA.get().game_finished);
+        game.Wait(1);
+
+        var card = game.Questions.question_box.Node;
+        Assert.Contains(0, new[] { card, card.Parent! }.Select(node => node.Get<CanvasGroup>()?.Alpha));
     }
 
     [Fact]

@@ -33,7 +33,9 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
     GAMEPLAY_SCENE.GAMEPLAY_STATE current_scene_state = GAMEPLAY_SCENE.GAMEPLAY_STATE.INVALID;
     bool initialised;
     bool prowler_turn;
-    bool question_shown;
+
+    /// <summary>From the moment that it begins to appear.</summary>
+    public bool is_question_shown { get; private set; }
 
     /// <summary>The question can be read.</summary>
     public static readonly SIGNAL<QUESTION_ANSWERS_GROUP_QUESTION_TEXT_APPEARED> question_answers_group_question_text_appeared = new();
@@ -68,7 +70,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
         play(QUESTION_APPEAR_ANIM_NAME);
         disable_all_answers();
         begin_reading();
-        question_shown = true;
+        is_question_shown = true;
     }
 
     /// <param name="anim_fraction">1: as if they had been there for long.</param>
@@ -97,7 +99,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
         if (play_sfx)
             SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.HIDE_QUESTION);
 
-        question_shown = false;
+        is_question_shown = false;
         answers_wait = false;
     }
 
@@ -166,7 +168,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
 
     protected override void OnResized()
     {
-        if (question_shown && answer_buttons[0].Enabled)
+        if (is_question_shown && answer_buttons[0].Enabled)
             show_answers(anim_fraction: 1);
     }
 

@@ -55,6 +55,7 @@ public partial class FINAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
         gameplay_question_answers_group.play_hidden_anim();
         gameplay_question_answers_group.set_double_speed();
         gameplay_question_answers_group.seconds_before_answers_open = final_prowle_so.seconds_before_answers_open;
+        show_difficulty();
         reset_time_left();
         init_speech(final_prowle_so.tts_speech_remove_commas);
     }

@@ -50,7 +50,7 @@ public partial class FINAL_PROWLE
 
     void show_jackpot(LocalisedText title, string anim)
     {
-        if (question_shown)
+        if (gameplay_question_answers_group.is_question_shown)
             hide_question();
 
         set_title(title, BASE_UTILITIES.get_string_with_thousand_separators(GAMEPLAY_DATA.get().total_cash));
@@ -70,6 +70,7 @@ public partial class FINAL_PROWLE
             : send_result<FINAL_PROWLE_APPLY_RESULTS_RESPONSE>(
                 ENDPOINT_NAME, new FINAL_PROWLE_APPLY_RESULTS_PARAMS(player_won, total_correct_answers), keep, seconds));
         count_round(player_won);
+        show_win_rates();
 
         bool keep(FINAL_PROWLE_APPLY_RESULTS_RESPONSE reply) =>
             (round.final_prowle_apply_results_response = reply).code == FINAL_PROWLE_APPLY_RESULTS_RESPONSE_CODE.SUCCESS;

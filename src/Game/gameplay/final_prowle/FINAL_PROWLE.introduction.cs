@@ -37,7 +37,7 @@ public partial class FINAL_PROWLE
     // An answer of the last moment could be seen until now.
     void clear_stage()
     {
-        if (question_shown)
+        if (gameplay_question_answers_group.is_question_shown)
             hide_question();
 
         show_streak(0);

@@ -40,6 +40,7 @@ public partial class FINAL_PROWLE
         prowler_answer_select_num_seconds = run.hear_question(current_question);
         user_data.final_prowle_prowler_had_perfect_run_last_game &= prowler.knows_the_answer;
         gameplay_question_answers_group.set_prowler_answer("");
+        show_prowlers_odds();
     }
 
     void wait_for_prowler()

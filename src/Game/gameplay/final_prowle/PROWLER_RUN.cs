@@ -13,18 +13,30 @@ public sealed class PROWLER_RUN(PROWLER prowler, FINAL_PROWLE_SO final_prowle_so
     const float LEAST_SECONDS_PER_CHARACTER = 0.04f;
 
     readonly int min_mistakes = prowler.get_min_mistakes(num_player_steps);
+    int num_questions;
     int mistakes_made;
     int mistakes_streak;
     bool should_err;
+    float chance_of_forced_mistake;
+    int difficulty;
+
+    /// <summary>For developers: the question's number, mistakes made and owed, how likely it was to be one more, and how hard the question is.</summary>
+    public string diagnostics => $"Q{num_questions} m/min:{mistakes_made}/{min_mistakes} fc:{chance_of_forced_mistake:P0} diff:{difficulty}";
 
     bool can_err_again => prowler.get_max_wrong_streaks_allowed() > mistakes_streak;
 
     /// <summary>Decides about the next question, and how hard that has to be.</summary>
     public int choose_difficulty(int num_steps_behind)
     {
-        var difficulty = prowler.get_final_prowle_question_difficulty(is_prowler: true);
-        should_err = UTILITIES.get_random_bool(get_chance_of_forced_mistake(num_steps_behind));
-        return should_err && difficulty == 1 ? DIFFICULTY_OF_FORCED_MISTAKES : difficulty;
+        num_questions++;
+        difficulty = prowler.get_final_prowle_question_difficulty(is_prowler: true);
+        chance_of_forced_mistake = get_chance_of_forced_mistake(num_steps_behind);
+        should_err = UTILITIES.get_random_bool(chance_of_forced_mistake);
+
+        if (should_err && difficulty == 1)
+            difficulty = DIFFICULTY_OF_FORCED_MISTAKES;
+
+        return difficulty;
     }
 
     /// <returns>How many seconds it reads and thinks.</returns>

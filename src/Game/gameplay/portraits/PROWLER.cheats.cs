@@ -30,4 +30,7 @@ public partial class PROWLER
         knows_the_answer = cheat_force_prowler_answer.value == FORCE_PROWLER_ANSWER.CORRECT;
         forcing_wrong_answer = !knows_the_answer;
     }
+
+    void describe_decision(string[] question) => KELVO_CHEAT_MANAGER.active?.prowler_probabilities =
+        $"Right with {get_chance_of_right_answer(question):P0}: {(knows_the_answer ? "knows it" : should_pass ? "passes" : "guesses")}{(unsure ? ", unsure" : "")}";
 }

@@ -58,6 +58,7 @@ public partial class PROWLER
         unsure = !knows_the_answer && get_random_bool(IS_UNSURE_PROBABILITY);
         can_look_unsure = !should_pass || get_random_bool(0.5f);
         decide_times();
+        describe_decision(question);
     }
 
     /// <summary>Once for each question, however often it is called.</summary>
