@@ -27,6 +27,11 @@ sealed partial class PlayedGame
     {
         // Whoever deletes the account has nothing left to go on with.
         var pressables = eyes.Pressables.Where(pressable => !pressable.Says("Delete it")).ToArray();
+
+        // What is there for less than a moment between two adverts is no standstill either.
+        if (pressables.Length > 0)
+            lastSeenPressable = World.Clock.FrameNumber;
+
         switch (player.Next(20))
         {
             case < 3:
