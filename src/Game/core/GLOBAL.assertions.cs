@@ -57,7 +57,7 @@ public static class GLOBAL_ASSERTIONS
         if (!condition && GLOBAL.IS_DEVELOPMENT_BUILD)
         {
             var message = args.IsEmpty ? format : string.Format(format, args);
-            ENGINE.world.Log.Error($"Assertion failed: {message}");
+            ENGINE.world.Log.Error($"Assertion failed: {message} {GLOBAL.get_stack_trace().Split('\n')[0].Trim()}");
             message_generated.value?.Invoke(message);
         }
 

@@ -12,6 +12,20 @@ public partial class UTILITIES
     public static void set_y(Node transform, float value) =>
         transform.Placement.LocalPosition = transform.Placement.LocalPosition with { Y = value };
 
+    public static void scale_rect_to_zero(Node obj) => obj.Placement.Scale = Vector2.Zero;
+
+    /// <summary>How much larger the child is drawn than if it lay on the other object itself.</summary>
+    public static Vector2 get_scale_relative_to(Node child, Node relative)
+    {
+        GLOBAL.ASSERT_MESSAGE(child.IsAtOrBelow(relative), "child not in relative's hierachry");
+        var scale = Vector2.One;
+
+        for (var node = child; node != null && node != relative; node = node.Parent)
+            scale *= node.Placement.Scale;
+
+        return scale;
+    }
+
     public static Vector2 get_world_position(Placement rect_transform) => rect_transform.ScenePosition;
 
     /// <summary>Whether two rectangles share more than an edge.</summary>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kelvo.Game;
 
 /// <remarks>Read afresh each time: players can change the region of their system while the game runs.</remarks>
@@ -25,6 +27,17 @@ public partial class UTILITIES
     /// <summary>The region, or where there is none of the game's own, the code of the country.</summary>
     public static string get_country_string() =>
         get_current_region() == REGION_CODE.REGION_ROW ? device_region : get_region_string();
+
+    /// <summary>The player's language and region, as in "en-GB"; where nobody writes it so, the usual form of the language.</summary>
+    public static string get_culture_info_string()
+    {
+        var (language, region) = ENGINE.world.Host.Locale;
+        var name = $"{language}-{region}";
+        return is_valid_culture(name) ? name : CultureInfo.CreateSpecificCulture(language).Name;
+    }
+
+    public static bool is_valid_culture(string name) => Array.Exists(
+        CultureInfo.GetCultures(CultureTypes.AllCultures), culture => culture.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Where questions are chosen for; the last one is the rest of the world.</summary>
     public enum REGION_CODE

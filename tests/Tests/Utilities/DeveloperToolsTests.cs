@@ -18,6 +18,18 @@ public sealed class DeveloperToolsTests() : GameTest(withAssets: true)
         Assert.Equal(GLOBAL.IS_DEVELOPMENT_BUILD, frameRate.IsActive);
     }
 
+    [Fact]
+    public void Developers_see_what_there_is_and_who_has_called()
+    {
+        var popup = new Node(World, "popup");
+        new Node(World, "panel", popup).SetActive(false);
+        _ = new Node(World, "text", popup.Children[0]);
+
+        Assert.Equal("+popup\n  -panel\n    +text\n", UTILITIES.dump_transform_and_children(popup));
+        Assert.Equal(nameof(Developers_see_what_there_is_and_who_has_called), GLOBAL.get_calling_method_name(0));
+        Assert.Contains(nameof(Developers_see_what_there_is_and_who_has_called), GLOBAL.get_stack_trace().Split('\n')[0]);
+    }
+
     Node Place(Component component)
     {
         var node = new Node(World);

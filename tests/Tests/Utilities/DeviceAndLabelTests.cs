@@ -27,6 +27,28 @@ public sealed class DeviceAndLabelTests : GameTest
     public void Time_that_is_left_is_shown_in_full_or_in_its_two_largest_units(float seconds, string full, string friendly) =>
         Assert.Equal((full, friendly), (UTILITIES.get_time_left_label(seconds), UTILITIES.get_friendly_time_left_label(seconds)));
 
+    [Theory]
+    [InlineData("en", "NZ", "en-NZ")]
+    [InlineData("de", "de", "de-de")]
+    [InlineData("de", "", "de-DE")]
+    public void Language_and_region_make_a_culture_that_exists(string language, string region, string culture)
+    {
+        Host.PreferredLocale = (language, region);
+
+        Assert.Equal(culture, UTILITIES.get_culture_info_string());
+    }
+
+    [Theory]
+    [InlineData(UTILITIES.REPLACE_CASE.MATCH, false, "Cat CAT con$1 A")]
+    [InlineData(UTILITIES.REPLACE_CASE.IGNORE, true, "$1 $1 concat A")]
+    [InlineData(UTILITIES.REPLACE_CASE.PRESERVE, false, "$1 $1 con$1 A")]
+    public void A_word_is_replaced_as_it_stands(UTILITIES.REPLACE_CASE letters, bool whole_words, string text) =>
+        Assert.Equal(text, UTILITIES.replace_string("Cat CAT concat A", "cat", "$1", letters, whole_words));
+
+    [Fact]
+    public void A_replacement_can_take_over_the_capitals() =>
+        Assert.Equal("Dog DOG dog", UTILITIES.replace_string("Cat CAT cat", "cat", "dOg", UTILITIES.REPLACE_CASE.PRESERVE, whole_words: true));
+
     [Fact]
     public void Only_pages_of_the_web_are_opened()
     {

@@ -33,6 +33,16 @@ public sealed class RectTests : GameTest
     }
 
     [Fact]
+    public void The_scale_between_two_objects_is_that_of_all_on_the_way()
+    {
+        var list = new Node(World, "list") { Placement = { Scale = new Vector2(5) } };
+        var row = new Node(World, "row", list) { Placement = { Scale = new Vector2(2) } };
+        var picture = new Node(World, "picture", row) { Placement = { Scale = new Vector2(3, .5f) } };
+
+        Assert.Equal(new Vector2(6, 1), UTILITIES.get_scale_relative_to(picture, list));
+    }
+
+    [Fact]
     public void The_rectangle_on_the_screen_is_measured_in_pixels_from_the_lower_left()
     {
         World.Screen.Resize(576, 1024);

@@ -49,6 +49,17 @@ public record LEADERBOARD_SERVER_ENTRY
         this.image_url = image_url;
         this.level = level;
     }
+
+    public Dictionary<string, object?> as_dictionary() => new()
+    {
+        [nameof(user_id)] = user_id,
+        [nameof(player_name)] = player_name,
+        [nameof(rank)] = rank,
+        [nameof(image_url)] = image_url,
+        [nameof(score)] = score,
+        [nameof(tier)] = tier,
+        [nameof(level)] = level,
+    };
 }
 
 /// <summary>How the week before ended for the player.</summary>
