@@ -69,10 +69,11 @@ public partial class MAIN_MENU
 
     static long get_progress(ACHIEVEMENT_ID id) => ACHIEVEMENT_MANAGER.get().get_achievement(id).get_progress();
 
+    // What can't be played yet looks like what can't be paid.
     void show_mode(PURCHASE_LISTING_BUTTON? starter, Animator? animator, HIGHLIGHT_GAME_MODE mode)
     {
         if (starter != null)
-            show_mode(starter.button, starter.is_affordable, animator, mode);
+            show_mode(starter.button, starter.is_affordable && starter is not ENERGY_COST_BUTTON { is_ready: false }, animator, mode);
     }
 
     void show_mode(BASE_BUTTON? button, bool is_affordable, Animator? animator, HIGHLIGHT_GAME_MODE mode)

@@ -37,6 +37,9 @@ public partial class ACHIEVEMENT(ACHIEVEMENT_CONTENT content)
     /// <summary>There is still something to reach.</summary>
     public bool is_active() => get_objective() != null;
 
+    /// <summary>All that it gives has been claimed.</summary>
+    public bool is_done() => !disabled && !is_active();
+
     public bool is_ready_to_claim() => get_progress() >= get_objective();
 
     /// <summary>The progress that the current level needs. It counts from the beginning, not from the level before.</summary>
@@ -46,6 +49,9 @@ public partial class ACHIEVEMENT(ACHIEVEMENT_CONTENT content)
 
     /// <summary>How many levels have been claimed.</summary>
     public int get_level() => get_save_data().level;
+
+    /// <summary>Of the last claim, in seconds since 1970; 0 when there was none.</summary>
+    public long get_claimed_epoch() => get_save_data().claimed_epoch;
 
     /// <summary>More than 1 when the player has done more than the level needs.</summary>
     public float get_fraction_complete() => get_objective() is { } objective ? (float)((double)get_progress() / objective) : 0;
@@ -69,7 +75,11 @@ public partial class ACHIEVEMENT(ACHIEVEMENT_CONTENT content)
     public void on_reward_claimed()
     {
         F2P_ANALYTICS_MANAGER.log_event(ACHIEVEMENT_COLLECTED_EVENT, new() { ["achievement_id"] = id.ToString(), ["level"] = get_level() });
-        update(save_data => save_data.level++);
+        update(save_data =>
+        {
+            save_data.level++;
+            save_data.claimed_epoch = Math.Max(save_data.claimed_epoch, ACHIEVEMENT_MANAGER.get_server_synced_epoch());
+        });
         achievement_claimed_delegate.raise?.Invoke(this);
     }
 

@@ -40,5 +40,12 @@ public partial class ACHIEVEMENT_MANAGER
 
     static bool should_reset_achievement_on_daily_goals_reset(ACHIEVEMENT achievement) =>
         achievement.type != ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE.ACHIEVEMENT
-        && achievement.id != ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED;
+        && achievement.id != ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED
+        && !was_paid_ahead(achievement);
+
+    /// <summary>The day that begins was paid for while the clock was ahead. A clock that was ahead by more than a day holds nothing back.</summary>
+    static bool was_paid_ahead(ACHIEVEMENT achievement) =>
+        achievement.get_claimed_epoch() is var claimed
+        && claimed >= get_epoch_at_midnight()
+        && claimed <= get_server_synced_epoch() + GLOBAL.SECONDS_PER_DAY;
 }

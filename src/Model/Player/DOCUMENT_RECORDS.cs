@@ -9,6 +9,9 @@ public class ACHIEVEMENT_SAVE_DATA
     public int level;
     public long progress;
 
+    /// <summary>When the latest of them was, in seconds since 1970.</summary>
+    public long claimed_epoch;
+
     public ACHIEVEMENT_SAVE_DATA()
     {
     }

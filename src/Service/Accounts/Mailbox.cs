@@ -8,6 +8,8 @@ namespace Kelvo.Service.Accounts;
 /// <summary>The messages to one player.</summary>
 public sealed class Mailbox
 {
+    static readonly TimeSpan timeAfterReading = TimeSpan.FromDays(7);
+
     readonly Records records;
     readonly ServiceClock clock;
 
@@ -29,7 +31,7 @@ public sealed class Mailbox
     /// <param name="expires">Nothing when the message stays for ever.</param>
     public void Send(string category, string subject, string body, MailRewards rewards, DateTime? expires = null)
     {
-        var until = expires is { } end ? (ServiceClock.EpochOf(end) * 1000).ToString(CultureInfo.InvariantCulture) : "";
+        var until = expires is { } end ? Write(end) : "";
         var message = new MailMessage(
             ++Box.LastId, clock.EpochMilliseconds, 0, nameof(MailState.Unread), category, subject, body, until, rewards);
         Box.Messages.Insert(0, message);
@@ -58,11 +60,21 @@ public sealed class Mailbox
     /// <summary>Something in it is to be deleted by now.</summary>
     public bool HasExpired => Box.Messages.Exists(IsOver);
 
-    public void DeleteExpired()
+    /// <summary>Deletes what is over. What was read and gives nothing more will be over in a week.</summary>
+    public void TidyUp()
     {
         if (Box.Messages.RemoveAll(IsOver) > 0)
             State = new object();
+
+        foreach (var message in Box.Messages.Where(message => message.Expires == "" && IsDone(message)).ToArray())
+            Replace(message, message with { Expires = Write(clock.Now + timeAfterReading) });
     }
+
+    static bool IsDone(MailMessage message) =>
+        message.State != nameof(MailState.Unread)
+        && (message.ClaimedTimeMs > 0 || message.Rewards is { Currencies.Count: 0, Items.Count: 0 });
+
+    static string Write(DateTime moment) => (ServiceClock.EpochOf(moment) * 1000).ToString(CultureInfo.InvariantCulture);
 
     bool IsOver(MailMessage message) => long.TryParse(message.Expires, CultureInfo.InvariantCulture, out var end) && end <= clock.EpochMilliseconds;
 

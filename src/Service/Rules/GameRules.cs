@@ -161,7 +161,7 @@ public sealed class GameRules : IRules
         goals.BeginDay(player);
         leagues.BringUpToDate(player);
         milestones.SendForgotten(player);
-        player.Mail.DeleteExpired();
+        player.Mail.TidyUp();
     }
 
     public void Conclude(Account player)

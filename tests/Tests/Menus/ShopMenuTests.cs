@@ -235,6 +235,9 @@ public class ShopMenuTests : PlayedMenus
         WatchAdvert();
         Step(500);
         Press(Key.Escape);
+        Step(60);
+        Assert.NotNull(Advert);
+        Press(Key.Escape);
         WaitUntil(() => Advert == null);
         Step(200);
         Assert.True(Energy.is_popup_active);

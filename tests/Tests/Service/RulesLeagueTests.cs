@@ -159,8 +159,15 @@ public class RulesLeagueTests
             Assert.Equal(stats.total_prowlers_owned, stats.prowler_collection_list.Count);
         });
 
+        // Whoever is rich enough for one board stands on the other as well, with what the profile says.
+        var power = boards.tcp_entries.ToDictionary(row => row.user_id, row => row.score);
+        Assert.All(boards.all_time_entries.Where(row => row.user_id != player.Account.Id), row =>
+        {
+            var stats = Ask(player, row.user_id);
+            Assert.Equal((row.score, power[row.user_id]), (stats.total_cash_won, stats.total_collection_power));
+        });
+
         var strongest = boards.tcp_entries[0];
-        Assert.Equal(strongest.score, Ask(player, strongest.user_id).total_collection_power);
         Assert.Equal(WireJson.Write(Ask(player, strongest.user_id)), WireJson.Write(Ask(player, strongest.user_id)));
     }
 

@@ -23,9 +23,17 @@ public class ADVERT : F2P_POPUP
     /// <summary>Then it closes by itself.</summary>
     public float seconds_to_close = 20;
 
+    /// <summary>Says that the reward comes at the end, and what happens to who doesn't wait for it.</summary>
+    public Label wait_label = null!;
+    public LocalisedText wait_ls = null!;
+    public LocalisedText leave_ls = null!;
+
+    const float SECONDS_TO_LEAVE = 3;
+
     AD_HANDLER? handler;
     float seconds_left;
     float close_timer;
+    float leave_timer;
 
     public class PRODUCT
     {
@@ -46,6 +54,19 @@ public class ADVERT : F2P_POPUP
 
     public void close_button_pressed() => hide();
 
+    /// <summary>Nobody loses the reward by one press.</summary>
+    public void back_key_pressed()
+    {
+        if (seconds_left <= 0 || leave_timer > 0)
+        {
+            hide();
+            return;
+        }
+
+        leave_timer = SECONDS_TO_LEAVE;
+        wait_label.Text = $"{leave_ls}";
+    }
+
     public override void disappear_anim_finished()
     {
         base.disappear_anim_finished();
@@ -63,6 +84,9 @@ public class ADVERT : F2P_POPUP
 
         if (UTILITIES.timer_done(ref seconds_left))
             end();
+
+        if (UTILITIES.timer_done(ref leave_timer))
+            wait_label.Text = $"{wait_ls}";
 
         ring.FillAmount = seconds_left / seconds;
         seconds_label.Text = UTILITIES.to_string((int)MathF.Ceiling(seconds_left));

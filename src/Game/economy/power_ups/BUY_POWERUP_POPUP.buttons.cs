@@ -17,7 +17,6 @@ public partial class BUY_POWERUP_POPUP
     public Label price_label = null!;
     public Image price_image = null!;
     public Picture gold_picture = null!;
-    public Picture token_picture = null!;
 
     /// <summary>Lies over the price of a present.</summary>
     public Node buy_button_strikethrough = null!;
@@ -62,7 +61,7 @@ public partial class BUY_POWERUP_POPUP
     void show_buttons(POWERUP_INFO info)
     {
         buy_button_label.Text = offer.is_paid_with_token ? use_owned_powerup.Text : info.buy.Text;
-        price_image.Picture = offer.is_paid_with_token ? token_picture : gold_picture;
+        price_image.Picture = offer.is_paid_with_token ? info.token_picture : gold_picture;
         price_label.Text = UTILITIES.to_string(offer.shown_price);
         buy_button_strikethrough.SetActive(offer.is_present && offer.shown_price > 0);
         owned_indicator.setup((int)offer.num_owned);

@@ -1,5 +1,6 @@
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Drawing.Pictures;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
@@ -59,6 +60,7 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
 
         /// <summary>One of it pays for one power-up. There are no tokens for head starts.</summary>
         public ContentRef<CurrencyContent> currency_ref;
+        public Picture? token_picture;
     }
 
     /// <summary>With the prices come the limits.</summary>

@@ -21,7 +21,7 @@ public partial class LADDER
         var prowler_id = GAMEPLAY_DATA.get().current_prowler_id;
         prowler.set_id(prowler_id);
         prowler_on_step.set_id(prowler_id);
-        prowler_name.Text = PROWLER_CONTENT_MANAGER.get().get_prowler_content(prowler_id).get_long_name(new_line_after_the: false, 0).ToUpperInvariant();
+        prowler_name.Text = PROWLER_CONTENT_MANAGER.get().get_prowler_content(prowler_id).nickname.ToUpperInvariant();
     }
 
     /// <summary>Shows how the two stand before one of them moves.</summary>

@@ -9,7 +9,6 @@ public partial class MILESTONE_DETAIL
     const string BOARD_ID_FORMAT = "event_{0}.1";
     const string CHOSEN_ANIM = "Active";
     const string OTHER_ANIM = "Inactive";
-    const string SCORE_FORMAT = "{0}";
 
     public Node tabs = null!;
 
@@ -105,7 +104,7 @@ public partial class MILESTONE_DETAIL
 
     void show_board(List<LEADERBOARD_ITEM> items, bool is_top)
     {
-        leaderboard.show_board(items, SCORE_FORMAT, has_prizes: false);
+        leaderboard.show_board(items, UTILITIES.get_string_with_thousand_separators);
         leaderboard_empty_message.SetActive(items.Count == 0);
         UTILITIES.set_object_visible(top100_button, !is_top && shown_tab == TAB.LEADERBOARD);
         UTILITIES.set_object_visible(find_me_button, is_top && find_me_leaderboard.Count > 0 && shown_tab == TAB.LEADERBOARD);

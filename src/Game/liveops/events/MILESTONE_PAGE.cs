@@ -23,6 +23,9 @@ public class MILESTONE_PAGE : Component
     public PROGRESS_BAR progress_bar = null!;
     public LocalisedText progress_complete_ls = null!;
     public MILESTONE_TIMER timer = null!;
+
+    /// <summary>What the step gives that the player is on.</summary>
+    public DESCRIBE next_reward = null!;
     public INDICATOR go_breadcrumb = null!;
 
     EVENT_VIEW event_view = null!;
@@ -62,6 +65,8 @@ public class MILESTONE_PAGE : Component
 
         current_step_label.Text = string.Format(MILESTONE_STEP.MILESTONE_HEADER_FORMAT, step + 1);
         progress_percent_label.Text = to_string_as_percentage(score, objective);
+        next_reward.Node.SetActive(score < objective);
+        MILESTONE_STEP.show_reward(next_reward, event_view.scoreRewards[step]);
         progress_bar.set_bar_level(
             (float)score / objective, score >= objective ? progress_complete_ls.Text : PROGRESS_BAR.get_progress_label_text(score, objective));
     }

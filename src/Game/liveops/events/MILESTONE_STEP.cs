@@ -23,11 +23,15 @@ public class MILESTONE_STEP : Component
         var step = view.scoreRewards[score_reward_index];
         var (score, objective) = ((long)view.score, (long)step.Min);
         header.Text = string.Format(MILESTONE_HEADER_FORMAT, score_reward_index + 1);
-        progress_bar.set_bar_level((float)score / objective, $"{get_text(score)}/{get_text(objective)}");
+        progress_bar.set_bar_level((float)score / objective, $"{get_text(Math.Min(score, objective))}/{get_text(objective)}");
         animator.Play(score_reward_index < view.stat_json.next_claim_index ? inactive_anim : step.Earned ? claimable_anim : active_anim);
+        show_reward(reward, step);
+    }
 
+    public static void show_reward(DESCRIBE tile, EventReward step)
+    {
         if (step.Currencies is [var currency, ..])
-            reward.setup_with_ref(new ContentRef<CurrencyContent>(currency.Id), amount: currency.Amount);
+            tile.setup_with_ref(new ContentRef<CurrencyContent>(currency.Id), amount: currency.Amount);
     }
 
     static string get_text(long number) => KELVO_UTILITIES.get_number_with_commas_and_suffix_if_min_value_or_more(number, SMALLEST_SHORTENED_NUMBER, "");

@@ -8,11 +8,10 @@ public class LEADERBOARD : SCROLLABLE_POOLED_LIST<LEADERBOARD_ITEM>
 
     int user_entry_index = GLOBAL.INVALID_INDEX;
 
-    /// <inheritdoc cref="LEADERBOARD_LIST_ENTRY.init"/>
-    public void show_board(IReadOnlyList<LEADERBOARD_ITEM> items, string score_format, bool has_prizes)
+    public void show_board(IReadOnlyList<LEADERBOARD_ITEM> items, Func<long, string> write_score)
     {
         user_entry_index = items.ToList().FindIndex(item => item.look == LEADERBOARD_ITEM.LOOK.Player);
-        set_init_entry_delegate((entry, item, _, _) => ((LEADERBOARD_LIST_ENTRY)entry).init(item, score_format, has_prizes));
+        set_init_entry_delegate((entry, item, _, _) => ((LEADERBOARD_LIST_ENTRY)entry).init(item, write_score));
 
         var data = new BASE_DATA_LIST<LEADERBOARD_ITEM>();
         data.copy_list(items);
@@ -21,7 +20,7 @@ public class LEADERBOARD : SCROLLABLE_POOLED_LIST<LEADERBOARD_ITEM>
         foreach (var pinned in new[] { user_entry_top, user_entry_bottom })
         {
             if (user_entry_index >= 0)
-                pinned.init(items[user_entry_index], score_format, has_prizes);
+                pinned.init(items[user_entry_index], write_score);
         }
 
         update_pinned_rows();

@@ -15,7 +15,7 @@ public class LEADERBOARD_LIST_ENTRY : LIST_ENTRY
     public PICTURE_CONTROLLER picture_controller = null!;
     public LEAGUE_EMBLEM emblem = null!;
 
-    /// <summary>What the best ten of a league win.</summary>
+    /// <summary>What a league gives for the place: gold to everybody, and coins to the best ten.</summary>
     public Label prize_label = null!;
 
     /// <summary>In rows that are no player.</summary>
@@ -25,9 +25,7 @@ public class LEADERBOARD_LIST_ENTRY : LIST_ENTRY
 
     public static readonly SIGNAL<LEADERBOARD_SHOW_PLAYER_STATS_POPUP_DELEGATE> leaderboard_show_player_stats_popup_delegate = new();
 
-    /// <param name="score_format">Has the score at {0}.</param>
-    /// <param name="has_prizes">Whether the best ten win something.</param>
-    public void init(LEADERBOARD_ITEM item, string score_format, bool has_prizes)
+    public void init(LEADERBOARD_ITEM item, Func<long, string> write_score)
     {
         look.Play($"{item.look}");
         local_leaderboard_data = item.player;
@@ -38,10 +36,10 @@ public class LEADERBOARD_LIST_ENTRY : LIST_ENTRY
 
         rank_label.Text = UTILITIES.get_string_with_thousand_separators(player.rank);
         name_label.Text = player.player_name;
-        win_label.Text = string.Format(score_format, UTILITIES.get_divided_amount_with_commas_and_suffix(player.score, decimal_places: 2));
+        win_label.Text = write_score(player.score);
         picture_controller.set_picture_with_url(player.image_url);
         emblem.show_league(player.tier);
-        show_prize(has_prizes ? player : null);
+        show_prizes(player, item.gold);
     }
 
     public void show_player_stats()
@@ -50,15 +48,19 @@ public class LEADERBOARD_LIST_ENTRY : LIST_ENTRY
             leaderboard_show_player_stats_popup_delegate.raise?.Invoke(local_leaderboard_data);
     }
 
-    void show_prize(LEADERBOARD_DATA? player)
+    void show_prizes(LEADERBOARD_DATA player, long gold)
     {
-        var coins = player == null ? 0 : LEAGUE_DATA.get_coin_amount_for_ranking(player.rank, player.tier);
-        UTILITIES.set_object_visible(prize_label, coins > 0);
+        UTILITIES.set_object_visible(prize_label, gold > 0);
 
-        if (coins == 0)
+        if (gold == 0)
             return;
 
-        var currency = CURRENCIES.get_currency_ref(LEAGUE_DATA.get_coin_type_for_ranking(player!.rank, player.tier));
-        prize_label.Text = $"{CURRENCIES.get_currency_picture(currency.Id)} {string.Format(LEADERBOARD_STYLE.PRIZE_AMOUNT_FORMAT, coins)}";
+        prize_label.Text = $"{CURRENCIES.get_currency_picture(CURRENCIES.GOLD_ID)} {gold}";
+
+        if (LEAGUE_DATA.get_coin_amount_for_ranking(player.rank, player.tier) is > 0 and var coins)
+        {
+            var currency = CURRENCIES.get_currency_ref(LEAGUE_DATA.get_coin_type_for_ranking(player.rank, player.tier));
+            prize_label.Text += $"<br>{CURRENCIES.get_currency_picture(currency.Id)} {coins}";
+        }
     }
 }

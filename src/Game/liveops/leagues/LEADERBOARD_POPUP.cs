@@ -9,10 +9,9 @@ public delegate void LEADERBOARD_POPUP_SHOW_TUTORIAL_POPUP_DELEGATE(
 /// <summary>The player's league, and two boards that never end.</summary>
 public class LEADERBOARD_POPUP : F2P_POPUP
 {
-    public const string CASH_FORMAT = "<sprite=2> {0}";
-
     const string CHOSEN_ANIM = "Active";
     const string OTHER_ANIM = "Inactive";
+    const string CASH_FORMAT = "<sprite=2> {0}";
     const string POWER_FORMAT = "<sprite=26> {0}";
 
     public LEADERBOARD leaderboard = null!;
@@ -86,16 +85,21 @@ public class LEADERBOARD_POPUP : F2P_POPUP
         switch (shown_tab)
         {
             case 0:
-                leaderboard.show_board(add_markers(boards.my_leaderboard_data_list.get_list(), tier), CASH_FORMAT, has_prizes: true);
+                leaderboard.show_board(add_markers(boards.my_leaderboard_data_list.get_list(), tier), write_cash);
                 break;
             case 1:
-                leaderboard.show_board([.. boards.all_time_leaderboard_data_list.get_list().Select(LEADERBOARD_ITEM.of)], CASH_FORMAT, has_prizes: false);
+                leaderboard.show_board([.. boards.all_time_leaderboard_data_list.get_list().Select(LEADERBOARD_ITEM.of)], write_cash);
                 break;
             case 2:
-                leaderboard.show_board([.. boards.tcp_leaderboard_data_list.get_list().Select(LEADERBOARD_ITEM.of)], POWER_FORMAT, has_prizes: false);
+                leaderboard.show_board([.. boards.tcp_leaderboard_data_list.get_list().Select(LEADERBOARD_ITEM.of)], write_power);
                 break;
         }
     }
+
+    /// <summary>Below each other stand amounts with as many places: "9.50M" and "7.14M".</summary>
+    public static string write_cash(long score) => string.Format(CASH_FORMAT, UTILITIES.get_divided_amount_with_fixed_places(score, decimal_places: 2));
+
+    static string write_power(long score) => string.Format(POWER_FORMAT, UTILITIES.get_string_with_thousand_separators(score));
 
     void update_deadline() => deadline_label.Text = boards.league_ended ? $"{league_ended_ls}" : string.Format($"{deadline_ls}", boards.get_time_left_label());
 
@@ -105,7 +109,7 @@ public class LEADERBOARD_POPUP : F2P_POPUP
         var league = LEAGUE_DATA.get_info(tier);
         var num_promoted = LEAGUE_DATA.get_num_players_to_promote(players.Count, tier);
         var num_demoted = LEAGUE_DATA.get_num_players_to_demote(players.Count, tier);
-        var items = players.Select(LEADERBOARD_ITEM.of).ToList();
+        var items = players.Select((player, index) => LEADERBOARD_ITEM.in_league(player, get_gold(index))).ToList();
 
         // From below, so that the places above stay.
         if (num_demoted > 0)
@@ -118,6 +122,11 @@ public class LEADERBOARD_POPUP : F2P_POPUP
             add(num_promoted, LEADERBOARD_ITEM.LOOK.Promotion, LEADERBOARD_STYLE.PROMOTION_MESSAGE, num_promoted, league.promotion_gold);
 
         return items;
+
+        long get_gold(int index) =>
+            index < num_promoted ? league.promotion_gold
+            : index < players.Count - num_demoted ? league.stay_gold
+            : league.demotion_gold;
 
         void add(int index, LEADERBOARD_ITEM.LOOK look, string message, params object[] values) =>
             items.Insert(index, new(null, look, string.Format(message, values)));

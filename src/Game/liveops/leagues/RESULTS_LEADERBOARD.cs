@@ -31,7 +31,7 @@ public class RESULTS_LEADERBOARD : Component
         (old_rank_index, new_rank_index) = (from, to);
         var items = board.get_list().Select(LEADERBOARD_ITEM.of).ToList();
         rivals = [.. items.Where(item => item.look == LEADERBOARD_ITEM.LOOK.Rival)];
-        user_entry.init(items[to], LEADERBOARD_POPUP.CASH_FORMAT, has_prizes: false);
+        user_entry.init(items[to], LEADERBOARD_POPUP.write_cash);
 
         // One more may be seen in part, and one slides behind the player.
         while (rows.Count < Math.Ceiling(num_visible) + 2)
@@ -80,7 +80,7 @@ public class RESULTS_LEADERBOARD : Component
 
             if (shown != rival)
             {
-                entry.init(rivals[rival], LEADERBOARD_POPUP.CASH_FORMAT, has_prizes: false);
+                entry.init(rivals[rival], LEADERBOARD_POPUP.write_cash);
                 rows[row] = (entry, rival);
             }
 

@@ -52,6 +52,9 @@ public partial class DAILY_GOALS_SCREEN
 
     static ACHIEVEMENT get_achievement(ACHIEVEMENT_ID id) => ACHIEVEMENT_MANAGER.get().get_achievement(id);
 
+    public static bool counts_for_full_house(ACHIEVEMENT goal) =>
+        goal.type == ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE.DAILY_GOAL_MANDATORY && !is_full_house(goal);
+
     static bool is_full_house(ACHIEVEMENT goal) => full_house_ids.Contains(goal.id);
 
     /// <summary>Its reward has pieces of a prowler, for as long as they are of use.</summary>
@@ -93,7 +96,7 @@ public partial class DAILY_GOALS_SCREEN
         update_claimable_count();
         achievement_refresh_required.value = true;
 
-        if (goal.type == ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE.DAILY_GOAL_MANDATORY && !is_full_house(goal) && goal.is_ready_to_claim())
+        if (counts_for_full_house(goal) && goal.is_ready_to_claim())
             get_full_house()?.increment_progress();
     }
 

@@ -13,6 +13,10 @@ sealed class RivalCollections(GameContent content, Collection collection)
     const int PowerPerProwler = 100;
     const int GrowthSteps = 50;
 
+    // Some collect with more zeal than others who have come as far.
+    const double LeastZeal = 0.6;
+    const double Zeals = 0.8;
+
     readonly PROWLER_CONTENT[] prowlers = [.. content.Every<PROWLER_CONTENT>()];
     readonly int redStarLevel = content.The<CONFIG_CONTENT>().red_star_unlock_level;
 
@@ -21,7 +25,8 @@ sealed class RivalCollections(GameContent content, Collection collection)
     public List<PROWLER_INFO> Of(long rival, int level)
     {
         var random = new RepeatableRandom(rival, level);
-        var power = LeastPower * Math.Pow(10, Decades * level / Rivals.HighestLevel);
+        var zeal = LeastZeal + Zeals * random.NextDouble();
+        var power = LeastPower * Math.Pow(10, Decades * level / Rivals.HighestLevel) * zeal;
         var count = Math.Clamp((int)power / PowerPerProwler, 1, prowlers.Length);
         return
         [

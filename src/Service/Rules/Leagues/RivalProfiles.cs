@@ -19,8 +19,6 @@ sealed class RivalProfiles(Progress progress, RivalCollections collections, Riva
     {
         if (rivals.OfAllTime.FirstOrDefault(row => row.user_id == id) is { } famous)
             return Describe(famous) with { total_cash_won = famous.score };
-        if (rivals.ByPower.FirstOrDefault(row => row.user_id == id) is { } strong)
-            return Describe(strong);
 
         return LeagueWeeks.IsIn(player) && leagues.Show(player).Find(row => row.user_id == id) is { } rival
             ? Describe(rival, cashWon: rival.score * LeagueScoresWon)

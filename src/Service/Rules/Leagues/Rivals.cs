@@ -24,8 +24,7 @@ sealed class Rivals
     const double HeadStart = 0.1;
 
     // The numbers of weeks are far above.
-    const long AllTimeBoard = 0;
-    const long PowerBoard = 1;
+    const long EndlessBoards = 0;
     const int IdsPerBoard = 1_000;
 
     readonly RivalNames names;
@@ -36,11 +35,13 @@ sealed class Rivals
         names = content.Rivals;
         pictures = [.. content.Every<PROWLER_CONTENT>().Select(prowler => prowler.image_prefix)
             .Select(name => $"asset:Prowlers/{name}/{name}_IDLE")];
-        OfAllTime = MakeBoard(AllTimeBoard, (_, place) => CashWonAfter(1 - place));
-        ByPower = MakeBoard(PowerBoard, (rival, _) => collections.PowerOf(collections.Of(rival.user_id, rival.level)));
+        OfAllTime = DrawFamous();
+        ByPower = [.. OfAllTime.Select(rival => rival with { score = collections.PowerOf(collections.Of(rival.user_id, rival.level)) })];
     }
 
     public IReadOnlyList<LEADERBOARD_SERVER_ENTRY> OfAllTime { get; }
+
+    /// <summary>The same rivals, each with the power that its profile shows.</summary>
     public IReadOnlyList<LEADERBOARD_SERVER_ENTRY> ByPower { get; }
 
     /// <summary>In a whole life as a player.</summary>
@@ -64,19 +65,19 @@ sealed class Rivals
         });
     }
 
-    /// <param name="findScore">Is given the place from 0, the first, to 1.</param>
-    List<LEADERBOARD_SERVER_ENTRY> MakeBoard(long board, Func<LEADERBOARD_SERVER_ENTRY, double, long> findScore) =>
+    /// <summary>Those of the boards that never end, the richest first.</summary>
+    List<LEADERBOARD_SERVER_ENTRY> DrawFamous() =>
     [
-        .. Draw(board).Select((rival, index) =>
+        .. Draw(EndlessBoards).Select((rival, index) =>
         {
             var place = (double)index / (Count - 1);
             var level = Math.Max(LowestLevel, (int)Math.Round(HighestLevel * (1 - place)));
-            var row = rival.Row with
+            return rival.Row with
             {
+                score = CashWonAfter(1 - place),
                 level = level,
                 tier = Math.Min((int)(level / LevelsPerTier), LEADERBOARD_STYLE.tier_strings.Length - 1),
             };
-            return row with { score = findScore(row, place) };
         }),
     ];
 
