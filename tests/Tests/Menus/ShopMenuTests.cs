@@ -233,9 +233,8 @@ public class ShopMenuTests : PlayedMenus
 
         OpenEnergy();
         WatchAdvert();
-        Step(500);
+        Step(300);
         Press(Key.Escape);
-        Step(60);
         Assert.NotNull(Advert);
         Press(Key.Escape);
         WaitUntil(() => Advert == null);
