@@ -64,6 +64,9 @@ public abstract partial class F2P_SAVE_MANAGER : SAVE_MANAGER
     {
         ANALYTICS_MANAGER.forget();
         app_data.reset_for_deleted_account();
+
+        // The copy of the record knows the player as well.
+        delete_file(APP_DATA_FILE_NAME);
         save_instance();
     }
 

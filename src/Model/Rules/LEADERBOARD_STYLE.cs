@@ -45,6 +45,13 @@ public static class LEADERBOARD_STYLE
     /// <summary>Empty for a tier that does not exist.</summary>
     public static string get_league_string(int tier_index) => tier_strings.ElementAtOrDefault(tier_index) ?? "";
 
+    /// <summary>As it stands in a sentence: "Emerald II".</summary>
+    public static string get_league_name(int tier_index)
+    {
+        var (name, gem, _) = tiers[tier_index];
+        return gem + name[gem.Length..];
+    }
+
     public static bool is_top_ten(int rank) => rank <= NUM_TOP_RANKS;
 
     /// <summary>The ending of "1st", "22nd" and so on.</summary>

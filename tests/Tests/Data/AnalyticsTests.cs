@@ -29,12 +29,14 @@ public sealed class AnalyticsTests : SessionTest
         ANALYTICS_MANAGER.init();
         F2P_ANALYTICS_MANAGER.log_button_event("Map");
         Step();
+        SAVE_MANAGER.load_body<APP_DATA>(SAVE_MANAGER.APP_DATA_FILE_NAME);
         F2P_SAVE_MANAGER.get().reset_for_deleted_account();
         Document.tracking_consent = false;
         F2P_ANALYTICS_MANAGER.log_button_event("Map");
 
         Assert.Empty(ReadAfterClosing());
         Assert.False(File.Exists(LogFile));
+        Assert.False(File.Exists(SAVE_MANAGER.get_save_file_path(SAVE_MANAGER.APP_DATA_FILE_NAME) + ".last"));
     }
 
     [Fact]

@@ -80,6 +80,30 @@ public class DailyGoalsTests : PlayedMenus
     }
 
     [Fact]
+    public void A_goal_that_was_paid_for_tomorrow_is_ticked_off_tomorrow_and_comes_back_the_day_after()
+    {
+        var today = Host.Now = new(2026, 3, 1, 9, 0, 0, TimeSpan.Zero);
+        OpenGoals();
+        Host.Now = today.AddDays(1);
+        Step(100);
+        Give(account => account.Records.Get<Deeds>().CashBuilders++);
+        Goal(DAILY1_IN_THE_MONEY).increment_progress();
+        Step(10);
+        Claim(DAILY1_IN_THE_MONEY);
+
+        Host.Now = today;
+        Step(100);
+        Host.Now = today.AddDays(1).AddHours(2);
+        Step(100);
+        Assert.True(Goal(DAILY1_IN_THE_MONEY).is_done());
+        Assert.False(Tile(DAILY1_IN_THE_MONEY).claim_visibility!.IsActive);
+
+        Host.Now = today.AddDays(2);
+        Step(100);
+        Assert.True(Goal(DAILY1_IN_THE_MONEY).is_active());
+    }
+
+    [Fact]
     public void What_is_refused_all_the_same_is_told_in_plain_words_and_offered_no_more()
     {
         OpenGoals();

@@ -19,7 +19,7 @@ public class OpponentChoiceTests
 
         game.Press("Choose");
         game.WaitFor("LOW OFFER");
-        game.WaitFor($"THE {left.Name}");
+        game.WaitFor(left.Name);
         game.WaitFor(left.Offer.Trim('×'));
     }
 

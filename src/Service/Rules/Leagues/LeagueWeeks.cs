@@ -112,7 +112,7 @@ sealed class LeagueWeeks(GameContent content, ServiceClock clock, Progress progr
         player.Mail.Send(
             MailCategory,
             Mailbox.Text(ContentTexts.LeagueResult),
-            Mailbox.Text(body, "/" + place, "/" + LEADERBOARD_STYLE.get_league_string(league)),
+            Mailbox.Text(body, "/" + place, "/" + LEADERBOARD_STYLE.get_league_name(league)),
             new MailRewards([.. new[] { gold, coins }.Where(reward => reward.Amount > 0)], []));
     }
 }
