@@ -42,6 +42,9 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
     /// <summary>Units a second; positive y reads further down.</summary>
     public Vector2 Velocity { get; set; }
 
+    /// <summary>How fast it really moves, whoever moves it: thrown, dragged or by the wheel.</summary>
+    public Vector2 Speed { get; private set; }
+
     /// <summary>How far it is scrolled: x to the right, y down.</summary>
     public Vector2 Offset
     {
@@ -132,6 +135,7 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
         else
             Glide(seconds);
 
+        Speed = (Offset - lastOffset) / seconds;
         if (Offset == lastOffset)
             return;
 

@@ -10,5 +10,5 @@ public class PARTICLE_SPEED_BY_SCROLL_VELOCITY : Component
     public Particles particle_system = null!;
     public float factor;
 
-    public void set_particle_speeds() => particle_system.Gravity = -scroll_rect.Velocity.Y * factor;
+    public void set_particle_speeds() => particle_system.Gravity = -scroll_rect.Speed.Y * factor;
 }

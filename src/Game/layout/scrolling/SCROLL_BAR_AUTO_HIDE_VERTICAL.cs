@@ -22,7 +22,7 @@ public class SCROLL_BAR_AUTO_HIDE_VERTICAL : Component
         if (scrollRectEx == null || animator == null)
             return;
 
-        var wanted = Math.Abs(scrollRectEx.Velocity.Y) > velocityThreshold ? showAnimName : hideAnimName;
+        var wanted = Math.Abs(scrollRectEx.Speed.Y) > velocityThreshold ? showAnimName : hideAnimName;
 
         if (playing == wanted)
             return;
