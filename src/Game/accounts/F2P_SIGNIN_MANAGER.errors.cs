@@ -38,8 +38,9 @@ public partial class F2P_SIGNIN_MANAGER
     }
 
     /// <param name="existing_user_data">The document of the account that was found, if one was.</param>
+    /// <param name="existing_user_id">The account that was found: the support desk hears of it.</param>
     /// <param name="answered">What follows the message. Usually it ends the sign-in.</param>
-    void show_recovery_error(ACCOUNT_ERROR account_error, USER_DATA? existing_user_data = null, Action? answered = null)
+    void show_recovery_error(ACCOUNT_ERROR account_error, USER_DATA? existing_user_data = null, string? existing_user_id = null, Action? answered = null)
     {
         answered ??= () => error_delegate.raise?.Invoke(RECOVERY_ERROR_MESSAGE);
         var user_id = existing_user_data is { is_default: false }
@@ -69,7 +70,7 @@ public partial class F2P_SIGNIN_MANAGER
             () =>
             {
                 if (can_be_helped)
-                    open_contact_form(user_id);
+                    open_contact_form(existing_user_id ?? user_id);
 
                 answered();
             },

@@ -12,7 +12,7 @@ public partial class F2P_SIGNIN_MANAGER
         var user_data = await F2P_SAVE_MANAGER.get().get_other_user_data_async(user_id);
 
         if (!account_is_recoverable(user_data))
-            show_recovery_error(ACCOUNT_ERROR.GENERIC, user_data);
+            show_recovery_error(ACCOUNT_ERROR.GENERIC, user_data, BASE_UTILITIES.to_string(user_id));
         else if (!show_recover_popup.is_heard)
             cancel();
         else

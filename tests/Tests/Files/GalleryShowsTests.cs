@@ -74,6 +74,20 @@ public class GalleryShowsTests() : GameTest(withAssets: true)
         Assert.True(sign.IsActive);
     }
 
+    [Fact]
+    public void There_are_as_many_places_for_other_games_as_games_and_each_leads_to_its_own()
+    {
+        var page = Open<MORE_GAMES_GALLERY>("MoreGames");
+        var pressed = new List<string>();
+        MORE_GAMES_ENTRY.more_games_entry_button_pressed.add(info => pressed.Add(info.name));
+        Assert.Equal(3, page.Node.GetAllBelow<MORE_GAMES_ENTRY>().Count());
+
+        page.Node.Get<UIPages>()!.SetScrollPos(2);
+        World.Run(seconds: 1);
+        Press(page.Node.Find("game-3")!);
+        Assert.Equal(["Moths and maths"], pressed);
+    }
+
     [Theory]
     [InlineData("items.BIG_GOLD_safe", SPECIAL_OFFER_MANAGER.SAFE_TYPE.GOLD)]
     [InlineData("items.silver_gold_safe", SPECIAL_OFFER_MANAGER.SAFE_TYPE.SILVER)]

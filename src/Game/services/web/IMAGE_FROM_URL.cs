@@ -25,6 +25,9 @@ public class IMAGE_FROM_URL : Component
         load_from_url();
     }
 
+    [Cheat("Reset Download")]
+    public void cheat_reset_download() => init("");
+
     protected override void OnCreated()
     {
         image = Node.Get<Image>()!;
