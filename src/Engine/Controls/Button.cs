@@ -10,6 +10,9 @@ public class Button : Selectable, IPointerClickHandler
     /// <summary>The way forward: the Enter key presses it when the control with the focus has no use for that key.</summary>
     public bool IsMain { get; set; }
 
+    /// <summary>Pressing it costs something: the first Enter only leads there, so that nobody pays without having looked.</summary>
+    public bool HasPrice { get; set; }
+
     public virtual void PointerClick(PointerEvent pointer) => Press();
 
     /// <summary>What a click does, also for code that presses a button in the player's place.</summary>

@@ -21,7 +21,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
     Node? entered;
     double enteredAt = double.NegativeInfinity;
 
-    /// <summary>The selected node: the one that was pressed last, or reached by keyboard.</summary>
+    /// <summary>The selected node: reached by keyboard, offered by the game, or pressed because it goes on listening to keys.</summary>
     public Node? Current { get; private set; }
 
     /// <summary>Players who use the keyboard see where it is.</summary>
@@ -43,10 +43,15 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
             MoveTo(null);
     }
 
+    // A click is over when it has been made: whoever plays by pointer presses Enter for the way forward, not for the last button.
     internal void TakePress(Node? node)
     {
         isLedByKeys = false;
-        GoTo(node);
+
+        if (GoesOnListening(node))
+            GoTo(node);
+        else if (GoesOnListening(Current))
+            MoveTo(null);
     }
 
     internal void Take(KeyPressed key)
@@ -90,6 +95,9 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
         _ => null,
     };
 
+    // A field is typed into, a slider moved on by the arrows.
+    static bool GoesOnListening(Node? node) => node?.Get<Selectable>() is { } and not IPointerClickHandler;
+
     void GoTo(Node? node)
     {
         MoveTo(node);
@@ -117,7 +125,12 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
     // Something may still have to be filled in before it can be pressed.
     void PressMainButton()
     {
-        if (FindMainButton() is { } main)
+        if (FindMainButton() is { HasPrice: true } offer)
+        {
+            MoveTo(offer.Node);
+            entered = null;
+        }
+        else if (FindMainButton() is { } main)
             Lifecycle.Guard(main, () => main.KeyPressed(new KeyPressed(Key.Enter)));
         else if (Current != null)
             MoveInOrder(1);

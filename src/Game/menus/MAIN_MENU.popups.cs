@@ -108,7 +108,7 @@ public partial class MAIN_MENU
 
     /// <summary>Newcomers who were interrupted are told once more whom they can wake up.</summary>
     static bool continue_to_next_prowler() =>
-        !TUTORIAL_DATA.account_past_ftux() && PROWLER_READY_POPUP.prowler_ready_popup_check(prowler_ids: null, check_red_star_promote: false);
+        !TUTORIAL_DATA.account_past_ftux() && PROWLER_READY_POPUP.remind_of_ready_prowler();
 
     // Until the player has tried the other stakes, only their button can be pressed.
     void explain_energy_multiplier()

@@ -9,6 +9,15 @@ public partial class MENUS_SCENE
             return;
 
         SHOP_MENU.set_start_section(section);
+        F2P_POPUP.hide_all();
+
+        if (current_state == STATE.LOOTBOX_OPEN)
+        {
+            return_to_state.value = STATE.SHOP;
+            lootbox_open.obj.close();
+            return;
+        }
+
         bottom_bar_button_pressed(STATE.SHOP);
     }
 }

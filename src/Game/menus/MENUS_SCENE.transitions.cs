@@ -48,6 +48,7 @@ public partial class MENUS_SCENE
         if (find_state(state) is not { } entry)
             return;
 
+        note_way_to(entry);
         entry.entered?.Invoke(this);
         bottom_bar.obj.set_selected_button_for_state(entry.tab);
 

@@ -14,7 +14,7 @@ public sealed class MENUS_STATE(MENUS_SCENE.STATE state)
     /// <summary>Which tab of the bottom bar is lit; with <see cref="MENUS_SCENE.STATE.INVALID"/> none. Without a tab of its own, the last one stays.</summary>
     public MENUS_SCENE.STATE tab { get; init; } = state;
 
-    /// <summary>Where the top bar's back button leads, which stands there only where this is set.</summary>
+    /// <summary>Where the top bar's back button leads if the player has come from nowhere. It stands there only where this is set.</summary>
     public MENUS_SCENE.STATE back_state { get; init; }
 
     /// <summary>Where the player gets back to from a sequence that has covered this state.</summary>

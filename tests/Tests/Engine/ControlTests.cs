@@ -176,6 +176,25 @@ public class ControlTests
     }
 
     [Fact]
+    public void Enter_presses_the_way_forward_after_a_click_elsewhere_and_what_keys_have_reached()
+    {
+        var side = NewControl<Button>("side", 0, 300, 200, 100);
+        var way = NewControl<Button>("way", 0, 0, 200, 100);
+        side.Click.Add(() => happened.Add("side"));
+        way.Click.Add(() => happened.Add("way"));
+        way.IsMain = true;
+        world.Run(1);
+
+        Click(0, 300);
+        Press(new KeyPressed(Key.Enter));
+        Press(new KeyPressed(Key.Tab));
+        Click(0, 0);
+        Press(new KeyPressed(Key.Enter));
+
+        Assert.Equal(["side", "way", "way", "side"], happened);
+    }
+
+    [Fact]
     public void Who_hammers_Enter_presses_nothing_that_has_come_meanwhile()
     {
         var first = NewControl<Button>("first", 0, 0, 200, 100);

@@ -34,10 +34,19 @@ public class HomeTests : PlayedMenus
     }
 
     [Fact]
-    public void Enter_starts_the_round_that_is_due()
+    public void Enter_leads_to_the_round_that_is_due_and_starts_it_at_the_second_time()
     {
         OpenMenusAsOldHand();
+        var energy = Energy;
 
+        for (var press = 0; press < 4; press++)
+        {
+            Host.Raise(new KeyPressed(Key.Enter));
+            Step(15);
+        }
+
+        Assert.Equal(("", energy), (Round, Energy));
+        Step(60);
         Press(Key.Enter);
         WaitUntil(() => Round == CashBuilder);
     }
@@ -149,6 +158,25 @@ public class HomeTests : PlayedMenus
         Press(Key.Escape);
         Click(Message.only_button!.Node);
         WaitUntil(() => World.Application.IsClosing);
+    }
+
+    [Fact]
+    public void Back_leads_the_way_that_the_player_has_come_but_not_in_circles()
+    {
+        OpenMenusAsOldHand();
+        MENUS_SCENE.STATE[] way = [MENUS_SCENE.STATE.DAILY_GOALS, MENUS_SCENE.STATE.EVENTS, MENUS_SCENE.STATE.MILESTONE_GROUPS];
+
+        foreach (var state in way.Append(MENUS_SCENE.STATE.EVENTS).Append(MENUS_SCENE.STATE.MILESTONE_GROUPS))
+        {
+            MENU_SCREEN.invoke_button_pressed_delegate(state);
+            Step(60);
+        }
+
+        foreach (var state in way.Reverse().Skip(1).Append(MENUS_SCENE.STATE.MAIN_MENU))
+        {
+            Press(Key.Escape);
+            Assert.Equal(state, MENUS_SCENE.current_state);
+        }
     }
 
     [Fact]

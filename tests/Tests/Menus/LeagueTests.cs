@@ -99,6 +99,9 @@ public class LeagueTests : PlayedMenus
         Step(120);
         Assert.False(Menus.league_promotion_popup.obj.is_popup_active);
 
+        // The game is closed before the player has seen it.
+        LEADERBOARDS_MANAGER.forget();
+
         Board.cancel_button_pressed();
         WaitUntil(() => Menus.league_promotion_popup.obj.is_popup_active);
         Assert.Equal("NOVICE", Menus.league_promotion_popup.obj.old_league_label.Text);

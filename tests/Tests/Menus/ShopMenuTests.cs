@@ -85,6 +85,10 @@ public class ShopMenuTests : PlayedMenus
             Backend.LostReplies = lostReplies;
             Click(button.Node);
             Click(button.Node);
+            Step(60);
+            Assert.Equal(NewcomersGold + (bought - 1) * GoldForCash, Owned(CURRENCIES.GOLD_ID));
+            Click(Menus.generic_popup.obj.left_button!.Node);
+            Click(button.Node);
             WaitUntil(() => Owned(CURRENCIES.GOLD_ID) >= NewcomersGold + bought * GoldForCash);
             Step(120);
             Assert.Equal(
@@ -96,7 +100,7 @@ public class ShopMenuTests : PlayedMenus
     }
 
     [Fact]
-    public void Who_lacks_cash_gets_it_and_is_back_and_who_lacks_gold_for_it_reads_what_brings_gold()
+    public void Who_lacks_cash_gets_it_and_is_back_and_who_lacks_gold_for_it_is_led_to_the_bank()
     {
         OpenMenusAsOldHand();
         var ended = 0;
@@ -110,8 +114,8 @@ public class ShopMenuTests : PlayedMenus
         Step(60);
         Assert.Contains("500", GetMore.body.ShownText);
         Assert.Equal(0, ended);
-        Click(GetMore.info_visibility_parent.GetBelow<BASE_BUTTON>()!.Node);
-        WaitUntil(() => !KELVO_SHOP_MORE_POPUP.is_showing);
+        Click(GetMore.bank_button);
+        WaitUntil(() => SHOP_MENU.is_showing(new("shop_sections.gold")));
         Assert.Equal((1, NewcomersGold), (ended, Owned(CURRENCIES.GOLD_ID)));
 
         KELVO_SHOP_MORE_POPUP.show_popup(new(CURRENCIES.CASH_ID), "a wish", 7_000, () => ended++);
@@ -127,7 +131,7 @@ public class ShopMenuTests : PlayedMenus
         Assert.Equal(1, ended);
         WaitUntil(() => !KELVO_SHOP_MORE_POPUP.is_showing);
         Assert.Equal((2, 0, NewcomersCash + 9_000), (ended, Owned(CURRENCIES.GOLD_ID), Owned(CURRENCIES.CASH_ID)));
-        Assert.Equal(STATE.MAIN_MENU, current_state);
+        Assert.Equal(STATE.SHOP, current_state);
         Assert.Empty(Errors);
     }
 

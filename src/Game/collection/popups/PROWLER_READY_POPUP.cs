@@ -33,6 +33,9 @@ public class PROWLER_READY_POPUP : F2P_POPUP
     public TUTORIAL_POPUP tut17_prowler_ready = null!;
     public TUTORIAL_POPUP tut62_red_star_promote_popup = null!;
 
+    /// <summary>The player who has last said that a prowler can wait.</summary>
+    const string REFUSED_BY_PREFERENCE = "prowler_ready_refused_by";
+
     static readonly SHARED<PROWLER_READY_POPUP?> instance = new();
 
     /// <summary>Empty as soon as the player has answered.</summary>
@@ -70,15 +73,26 @@ public class PROWLER_READY_POPUP : F2P_POPUP
         return true;
     }
 
+    /// <summary>For players who were interrupted before they could answer: once more, and for any prowler.</summary>
+    public static bool remind_of_ready_prowler() =>
+        UTILITIES.get_player_prefs(REFUSED_BY_PREFERENCE, "") != player_id
+        && prowler_ready_popup_check(prowler_ids: null, check_red_star_promote: false);
+
     public void unlock_button_pressed() => close(unlock_pressed: true);
 
-    public void close_button_pressed() => close(unlock_pressed: false);
+    public void close_button_pressed()
+    {
+        UTILITIES.set_player_prefs(REFUSED_BY_PREFERENCE, player_id);
+        close(unlock_pressed: false);
+    }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         instance.value = this;
     }
+
+    static string player_id => UTILITIES.to_string(F2P_SAVE_MANAGER.get().user_data.get_id());
 
     static bool can_have_first_red_star(string id) =>
         PROWLER_COLLECTION_MANAGER.get().get_prowler(id) is { can_promote: true, red_stars: 0 };

@@ -91,10 +91,13 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
         if (!BACKEND_MANAGER.is_valid)
             return;
 
+        button?.HasPrice = true;
         set_button_enabled(false);
         read_player_currency();
         BACKEND_MANAGER.get().get_api(on_backend_ready);
     }
+
+    protected override void OnDisabled() => button?.HasPrice = false;
 
     protected virtual void on_backend_inventory_change(InventoryView view)
     {

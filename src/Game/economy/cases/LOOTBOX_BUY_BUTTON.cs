@@ -61,6 +61,9 @@ public class LOOTBOX_BUY_BUTTON : Component
         reset_costs();
         indicator?.setup(0);
 
+        // Enter opens what the player has, and buys nothing.
+        buy_button?.IsMain = listing == null;
+
         if (purchase_listing_button != null)
             purchase_listing_button.Enabled = listing != null;
 
@@ -70,7 +73,6 @@ public class LOOTBOX_BUY_BUTTON : Component
         if (listing == null)
         {
             button_label.Text = $"{owned_button_text}";
-            buy_button?.IsMain = true;
             show_look(owned_look);
         }
 
@@ -177,9 +179,6 @@ public class LOOTBOX_BUY_BUTTON : Component
         button_label.Text = string.Format(
             $"{text}", CURRENCIES.get_currency_picture(price.symbol), KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(price.amount, ""));
         show_look(has_coins ? other_look : gold_or_cash_look);
-
-        // Nobody spends gold by Enter alone.
-        buy_button?.IsMain = price.symbol != CURRENCIES.GOLD_ID;
         purchase_listing_button?.setup(listing, hide_blue_banner: false);
     }
 

@@ -20,6 +20,9 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
     public Label ad_reward_amount_label = null!;
     public Label overload_ad_reward_amount_label = null!;
 
+    /// <summary>Say that there is an event.</summary>
+    public Node[] overload_signs = [];
+
     /// <summary>{0}: until the next point.</summary>
     public LocalisedText body_available_ls = null!;
     public LocalisedText body_unavailable_ls = null!;
@@ -117,6 +120,7 @@ public class BUY_ENERGY_POPUP : F2P_POPUP
     void on_buy_energy_amount_multiplier_updated(int multiplier)
     {
         show_amount(buy_button, buy_reward_amount_label, overload_buy_reward_amount_label, multiplier);
+        Array.ForEach(overload_signs, sign => sign.SetActive(multiplier > 1));
         show_amount(rewarded_ad_button, ad_reward_amount_label, overload_ad_reward_amount_label, multiplier);
     }
 

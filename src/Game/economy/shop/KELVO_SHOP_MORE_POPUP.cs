@@ -21,6 +21,12 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
     /// <summary>All that is seen only where there is nothing to buy.</summary>
     public Node info_visibility_parent = null!;
 
+    public Node ok_button = null!;
+
+    /// <summary>Changes cash for gold. Rounds have no way there.</summary>
+    public Node bank_button = null!;
+    public ContentRef<SHOP_SECTION_CONTENT> bank;
+
     /// <summary>Shows the currency.</summary>
     public DESCRIBE describe = null!;
 
@@ -38,6 +44,7 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
 
     /// <summary>Whoever leaves too early would see nothing of what they have paid for, and buy it again.</summary>
     bool is_buying;
+    bool leads_to_bank;
 
     public static bool already_loaded => instance.value != null;
 
@@ -56,6 +63,12 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
             hide();
     }
 
+    public void bank_button_pressed()
+    {
+        leads_to_bank = true;
+        hide();
+    }
+
     public override void hide()
     {
         should_reshow = is_buying = false;
@@ -67,9 +80,17 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
         base.disappear_anim_finished();
 
         if (should_reshow)
+        {
             setup_and_make_appear();
-        else
-            take_callback()?.Invoke();
+            return;
+        }
+
+        take_callback()?.Invoke();
+
+        if (leads_to_bank)
+            CURRENCY_DISPLAY.show_shop_delegate.raise?.Invoke(bank);
+
+        leads_to_bank = false;
     }
 
     protected override void OnCreated()
@@ -138,7 +159,10 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
     void show_info(DESCRIBABLE_CURRENCY_CONTENT currency)
     {
         var name = F2P_UTILITIES.get_localized_string(currency.get_default_name_text_id());
-        var text = currency.Id == CURRENCIES.GOLD_ID ? gold_body_string : body_string;
+        var is_gold = currency.Id == CURRENCIES.GOLD_ID;
+        var text = is_gold ? gold_body_string : body_string;
+        bank_button.SetActive(is_gold && CURRENCY_DISPLAY.show_shop_delegate.is_heard);
+        ok_button.SetActive(!bank_button.ActiveSelf);
         header_label.Text = string.Format($"{header_string}", char.ToLowerInvariant(name[0]) + name[1..]);
         body.Text = string.Format($"{text}", BASE_UTILITIES.get_string_with_thousand_separators(amount_needed));
     }

@@ -12,6 +12,9 @@ public partial class INDIVIDUAL_PROWLE_SCENE
 
     SCREEN current_next_screen = SCREEN.INVALID;
 
+    /// <summary>Who has thought about it once and chosen again knows what they want.</summary>
+    bool has_offered_levels;
+
     // These screens follow each other in the dark.
     protected override void black_fade_finished()
     {
@@ -49,10 +52,15 @@ public partial class INDIVIDUAL_PROWLE_SCENE
         var prowler = PROWLER_COLLECTION_MANAGER.get().get_prowler(GAMEPLAY_DATA.get().current_prowler_id)!;
         var stake = energy_reward_multiplier.value;
 
-        if (can_be_levelled_up(prowler) && get_max_offer_for_prowler(prowler.id) is { } card && get_offer(card, STARTING_OFFER_KEY) is var max_offer && max_offer > middle_offer.value)
+        if (!has_offered_levels && can_be_levelled_up(prowler) && get_max_offer_for_prowler(prowler.id) is { } card && get_offer(card, STARTING_OFFER_KEY) is var max_offer && max_offer > middle_offer.value)
+        {
+            has_offered_levels = true;
             prowler_levelling_popup.obj.show_levelup_prowler_popup(prowler, middle_offer.value * stake, max_offer * stake, KELVO_SAVE_MANAGER.get().player_level);
+        }
         else
+        {
             show_ladder();
+        }
     }
 
     /// <summary>Only where the player has got to: for an easier stage it isn't worth its price.</summary>

@@ -4,6 +4,7 @@ namespace Kelvo.Game;
 public partial class PROWLER_LEVELLING_POPUP
 {
     public BASE_BUTTON levelup_button = null!;
+    public BASE_BUTTON play_button = null!;
     public BASE_BUTTON close_button = null!;
 
     public void levelup_button_pressed()
@@ -18,17 +19,21 @@ public partial class PROWLER_LEVELLING_POPUP
         World.MainThread.Forget(levelup_prowler());
     }
 
-    public void close_button_pressed()
+    public void play_button_pressed() => leave(prowler_levelling_popup_close_delegate.raise);
+
+    public void close_button_pressed() => leave(prowler_levelling_popup_back_delegate.raise);
+
+    void leave(PROWLER_LEVELLING_POPUP_CLOSE_DELEGATE? way)
     {
         if (!close_button.Interactable)
             return;
 
         allow_answers(false);
         hide();
-        prowler_levelling_popup_close_delegate.raise?.Invoke();
+        way?.Invoke();
     }
 
-    void allow_answers(bool allowed) => close_button.Interactable = levelup_button.Interactable = allowed;
+    void allow_answers(bool allowed) => close_button.Interactable = play_button.Interactable = levelup_button.Interactable = allowed;
 
     async Task levelup_prowler()
     {

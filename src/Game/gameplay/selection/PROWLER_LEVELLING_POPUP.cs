@@ -40,6 +40,9 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
     /// <summary>The round is to go on with the prowler as it is.</summary>
     public static readonly SIGNAL<PROWLER_LEVELLING_POPUP_CLOSE_DELEGATE> prowler_levelling_popup_close_delegate = new();
 
+    /// <summary>The player wants to choose once more.</summary>
+    public static readonly SIGNAL<PROWLER_LEVELLING_POPUP_CLOSE_DELEGATE> prowler_levelling_popup_back_delegate = new();
+
     /// <param name="max_middle_offer">What the middle offer is at the player's level.</param>
     public void show_levelup_prowler_popup(COLLECTED_PROWLER prowler, long middle_offer, long max_middle_offer, int player_level)
     {
@@ -62,6 +65,12 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
     {
         cash_cost_label.Text = CASH_ICON + levels.cash_text;
         xp_cost_label.Text = XP_ICON + levels.xp_text;
+        levelup_button.HasPrice = true;
+
+        if (levels.is_affordable)
+            recommend(levelup_button, play_button);
+        else
+            recommend(play_button, levelup_button);
     }
 
     void show_prowler(PROWLER_CONTENT content)

@@ -33,6 +33,15 @@ public partial class PROWLER_SELECTION : GAMEPLAY_SCREEN
             back_button_pressed();
     }
 
+    /// <summary>Takes the choice back.</summary>
+    public void choose_again()
+    {
+        can_update = true;
+
+        foreach (var card in prowler_offers_flash.prowlers)
+            card.wait_for_choice();
+    }
+
     public void back_button_pressed() => show_or_hide_popup.raise?.Invoke(
         quit_popup_so.get_question(quit_popup_so.body_cash_ls),
         () => prowler_selection_quit_selected_delegate.raise?.Invoke());

@@ -9,6 +9,7 @@ public delegate void SELECTABLE_PROWLER_SHOW_PROWLER_STATS_DELEGATE(string prowl
 /// <summary>The card of a prowler that wants to play: who it is, what it offers, and the button that takes it.</summary>
 public partial class SELECTABLE_PROWLER : Component
 {
+    const string WAITING_ANIM = "Waiting";
     const string CHOSEN_ANIM = "Chosen";
     const string REFUSED_ANIM = "Refused";
 
@@ -55,6 +56,9 @@ public partial class SELECTABLE_PROWLER : Component
         INDIVIDUAL_PROWLE_SCENE.take_offers(offer_item!);
         prowler_chosen.raise?.Invoke(prowler.prowler_id, prowler_level);
     }
+
+    /// <summary>The player has not decided after all.</summary>
+    public void wait_for_choice() => animator.Play(WAITING_ANIM);
 
     public void info_button_pressed() => selectable_prowler_show_prowler_stats_delegate.raise?.Invoke(prowler.prowler_id);
 

@@ -6,6 +6,9 @@ namespace Kelvo.Game;
 /// </summary>
 public partial class LEADERBOARDS_MANAGER : Component
 {
+    /// <summary>The service tells once how a week has ended, and the game may be closed before the player has seen it.</summary>
+    const string UNSEEN_RESULT_PREFERENCE = "unseen_league_result";
+
     static readonly SHARED<LEADERBOARDS_MANAGER?> instance = new();
 
     bool fetching_current_leaderboard;
@@ -94,7 +97,7 @@ public partial class LEADERBOARDS_MANAGER : Component
         take_over_standing(response.user_data_json);
 
         if (response.has_league_end_result)
-            previous_player_entry = response.previous_player_entry;
+            keep_result(response.previous_player_entry);
 
         if (response.current_entries.Count > 0)
         {
@@ -112,15 +115,23 @@ public partial class LEADERBOARDS_MANAGER : Component
     }
 
     /// <summary>The player knows how the last week has ended.</summary>
-    public void clear_previous_results() => previous_player_entry = null;
+    public void clear_previous_results() => keep_result(null);
 
     public string get_time_left_label() => UTILITIES.get_friendly_time_left_label(seconds_left);
 
     protected override void OnCreated()
     {
+        var unseen = WireJson.Read<LEADERBOARD_SERVER_ENTRY>(UTILITIES.get_player_prefs(UNSEEN_RESULT_PREFERENCE, ""));
+        previous_player_entry = unseen?.user_id == user_data._id ? unseen : null;
         CHEAT_MANAGER.update_cheat_keys(this);
         ONE_SECOND_TIMER.one_second_timer_triggered.listen_always(this, fetch_if_week_ends);
         KELVO_SAVE_MANAGER.subscribed_values_updated.listen_always(this, fetch_if_league_opens);
+    }
+
+    void keep_result(LEADERBOARD_SERVER_ENTRY? result)
+    {
+        previous_player_entry = result;
+        UTILITIES.set_player_prefs(UNSEEN_RESULT_PREFERENCE, result == null ? "" : WireJson.Write(result));
     }
 
     static void take_over_standing(string user_data_json)

@@ -64,6 +64,10 @@ public partial class TOP_BAR : BASE_MENU_BAR
         transparency_state_events.obj.set_state(state == MENUS_SCENE.STATE.MAIN_MENU ? MAIN_MENU_LOOK : OTHER_LOOK);
     }
 
+    /// <param name="state">One of those that have the back button.</param>
+    public void set_return_state(MENUS_SCENE.STATE state, MENUS_SCENE.STATE return_state) =>
+        back_button_return_states[ARRAY.get_index_of_item(back_button_can_appear_states, state)] = return_state;
+
     public void back_button_pressed()
     {
         var index = ARRAY.get_index_of_item(back_button_can_appear_states, current_state);

@@ -20,22 +20,17 @@ public class RECOVER_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
         profile.update_profile_details(player_info.local_name, player_info.profile_picture_url);
         profile.set_player_level(player_info.recover_account_level);
         show_popup_with_callback(ok_callback, cancel_callback);
-        recommend(would_lose_game() ? cancel_button : ok_button);
+
+        if (would_lose_game())
+            recommend(cancel_button, ok_button);
+        else
+            recommend(ok_button, cancel_button);
+
+        body_text.Text = $"{(cancel_button.IsMain ? loss_ls : body_ls)}";
     }
 
     /// <summary>Something has been played, and nothing leads back to it.</summary>
     static bool would_lose_game() =>
         BACKEND.api.Session.User is { HasEmail: false, Identities.Count: 0 }
         && BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.PLAYER_XP_ID) > 0;
-
-    void recommend(BASE_BUTTON recommended)
-    {
-        body_text.Text = $"{(recommended == cancel_button ? loss_ls : body_ls)}";
-
-        foreach (var button in new[] { ok_button, cancel_button })
-        {
-            button.IsMain = button == recommended;
-            UTILITIES.play_anim(button.Node.Get<Animator>()!, button.IsMain ? "Gold" : "Blue");
-        }
-    }
 }

@@ -30,6 +30,13 @@ public abstract class F2P_POPUP : Component
 
     public bool is_in_front => active_popups.value.is_last(this);
 
+    /// <summary>The player goes somewhere else.</summary>
+    public static void hide_all()
+    {
+        foreach (var popup in active_popups.value.all)
+            popup.hide();
+    }
+
     public static void clear_active_popups() => active_popups.value.clear();
 
     public static void print_active_popups() => active_popups.value.print();
@@ -84,6 +91,16 @@ public abstract class F2P_POPUP : Component
     {
         if (also_hide)
             hide();
+    }
+
+    /// <summary>Of two buttons whose colours code chooses, one is golden and pressed by Enter.</summary>
+    protected static void recommend(BASE_BUTTON recommended, BASE_BUTTON other)
+    {
+        foreach (var button in new[] { recommended, other })
+        {
+            button.IsMain = button == recommended;
+            UTILITIES.play_anim(button.Node.Get<Animator>()!, button.IsMain ? "Gold" : "Blue");
+        }
     }
 
     protected override void OnCreated()

@@ -18,4 +18,7 @@ public class LOCALIZED_POPUP_SO : GENERIC_POPUP_SO
     public LocalisedText title_ls = null!;
     public LocalisedText body_ls = null!;
     public LocalisedText ok_text_ls = null!;
+
+    /// <summary>Questions have one.</summary>
+    public LocalisedText? cancel_text_ls;
 }

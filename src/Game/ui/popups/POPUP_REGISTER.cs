@@ -5,6 +5,8 @@ public class POPUP_REGISTER<T> where T : Component
 {
     T[] active_popups = [];
 
+    public IReadOnlyList<T> all => active_popups;
+
     public bool any_active_popup => active_popups.Length > 0;
 
     public bool contains(T popup) => ARRAY.contains(active_popups, popup);

@@ -1,0 +1,26 @@
+namespace Kelvo.Game;
+
+/// <remarks>Back leads to the screen from which the player has come, whichever that was.</remarks>
+public partial class MENUS_SCENE
+{
+    /// <summary>The last one is where the player is. Tabs begin it anew.</summary>
+    readonly List<STATE> way = [];
+
+    void note_way_to(MENUS_STATE place)
+    {
+        // Results and whatever covers the menus are no places to come back to.
+        if (!place.has_bars || (place.back_state == STATE.INVALID && place.tab != place.state))
+            return;
+
+        // Who comes to a place twice has gone in a circle, and wants out of it.
+        var index = place.back_state == STATE.INVALID ? 0 : way.IndexOf(place.state);
+
+        if (index >= 0)
+            way.RemoveRange(index, way.Count - index);
+
+        way.Add(place.state);
+
+        if (place.back_state != STATE.INVALID)
+            top_bar.obj.set_return_state(place.state, way is [.., var before, _] ? before : place.back_state);
+    }
+}
