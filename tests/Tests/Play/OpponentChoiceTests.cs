@@ -170,9 +170,24 @@ public class OpponentChoiceTests
         game.Wait(1);
         game.Press("close");
         game.Wait(1);
-        game.Press("close");
+        game.Press("Play anyway");
         game.WaitFor("LOW OFFER");
         game.WaitFor(offer.Trim('×'));
+    }
+
+    [Fact]
+    public void Whoever_doubts_can_choose_another_opponent()
+    {
+        using var game = PlayedGame.OnANewMachine(seed: 3);
+        OutgrowOpponents(game, prowlerXp: 0);
+        game.MeetOpponents();
+        game.Press("Choose");
+        game.WaitFor("Level up first?");
+        game.Press("close");
+        game.WaitFor("Who will you face?");
+        game.Wait(1);
+        game.Press("Choose");
+        game.WaitFor("LOW OFFER");
     }
 
     static void OutgrowOpponents(PlayedGame game, int prowlerXp)

@@ -8,7 +8,7 @@ sealed partial class PlayedGame
 {
     const string ChoiceOfOpponent = "Who will you face?";
     const string LevelUpOffer = "Level up first?";
-    static readonly string[] levelUpAnswers = ["Level Up", "close"];
+    static readonly string[] levelUpAnswers = ["Level Up", "Play anyway"];
 
     /// <summary>The cards of those who want to play, from left to right.</summary>
     public Opponent[] Opponents =>

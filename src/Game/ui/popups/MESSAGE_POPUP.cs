@@ -79,7 +79,10 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
         fit_panel(has_answers: !string.IsNullOrEmpty(options.ok_text + options.cancel_text));
         take_callbacks(options, new_ok_callback, new_cancel_callback, new_generic_popup_cancel_check_action);
         show();
-        lead_keys_to(!options.red_confirm ? confirm_button : string.IsNullOrEmpty(options.cancel_text) ? close_button : right_button);
+        lead_keys_to(
+            !options.red_confirm && !string.IsNullOrEmpty(options.ok_text) ? confirm_button
+            : string.IsNullOrEmpty(options.cancel_text) ? close_button
+            : right_button);
 
         colour_button(confirm_button, options.red_confirm, generic_popup_so.default_ok_button_anim_name);
         colour_button(right_button, options.red_cancel, generic_popup_so.default_cancel_button_anim_name);
