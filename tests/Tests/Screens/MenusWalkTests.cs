@@ -63,7 +63,7 @@ public sealed class MenusWalkTests : GameTest
     IEnumerable<string> Errors => Host.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Message);
 
     [Fact]
-    public void Each_tab_leads_to_its_screen_and_back_leads_home()
+    public void Each_tab_leads_to_its_screen_and_back_to_it()
     {
         Assert.Equal(["Home"], ShownScreens);
 
@@ -80,8 +80,8 @@ public sealed class MenusWalkTests : GameTest
         WaitUntilIdle(menus.battle_pass_menu.obj);
 
         World.Click(Below(menus.top_bar.obj, "back"));
-        WaitUntilIdle(menus.daily_goals_screen.obj);
-        World.Click(Below(menus.top_bar.obj, "back"));
+        WaitUntilIdle(menus.mail.obj);
+        World.Click(Below(menus.bottom_bar.obj, "home"));
         WaitUntilIdle(menus.main_menu.obj);
         Assert.Equal(["Home"], ShownScreens);
         Assert.Equal("home", Assert.Single(Tabs, tab => tab.IsOn).Node.Name);
