@@ -14,6 +14,11 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
     /// <summary>Never shown: pressing it ends the screen.</summary>
     public OUR_BUTTON hidden_finished_button = null!;
 
+    /// <summary>How long the player waits for an outside service. One that stays silent keeps nobody from playing.</summary>
+    const float MAX_SILENT_SECONDS = 8;
+
+    float silence_timer;
+
     public static readonly SIGNAL<SIGN_IN_SHOW_EMAIL_POPUP_DELEGATE> show_email_popup = new();
 
     public void guest_button_pressed() => load_menus_scene();
@@ -26,13 +31,13 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
 
     public void facebook_button_pressed()
     {
-        disable_buttons();
+        wait_for_service();
         F2P_SIGNIN_MANAGER.get().login_with_facebook();
     }
 
     public void platform_button_pressed()
     {
-        disable_buttons();
+        wait_for_service();
         F2P_SIGNIN_MANAGER.get().login_with_google();
     }
 
@@ -53,6 +58,14 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
         F2P_SIGNIN_MANAGER.error_delegate.listen(this, third_party_sign_in_error);
     }
 
+    protected override void OnStep()
+    {
+        base.OnStep();
+
+        if (UTILITIES.timer_done(ref silence_timer))
+            enable_buttons();
+    }
+
     static void email_login(string email, string password) =>
         F2P_SIGNIN_MANAGER.get().login_with_email(email, password, F2P_SIGNIN_MANAGER.SIGN_IN_CONTEXT.APP_START);
 
@@ -66,6 +79,12 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
     {
         GLOBAL.DEBUG_ERROR(error_message);
         enable_buttons();
+    }
+
+    void wait_for_service()
+    {
+        disable_buttons();
+        silence_timer = MAX_SILENT_SECONDS;
     }
 
     void disable_buttons() => set_buttons_enabled(false);

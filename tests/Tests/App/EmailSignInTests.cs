@@ -1,3 +1,4 @@
+using Kelvo.Game;
 using Kelvo.Model.Backend;
 using Kelvo.Tests.Play;
 
@@ -44,6 +45,24 @@ public sealed class EmailSignInTests : IDisposable
             game.Press("Play as a guest");
         game.Press("Sit down");
         Assert.Equal(goesBack ? first : second, game.PlayerId);
+    }
+
+    [Fact]
+    public void A_silent_service_keeps_nobody_from_playing_nor_does_its_late_answer()
+    {
+        game.Press("Good");
+        game.WaitFor("Play as a guest");
+        var services = new OutsideServices { IsSilent = true };
+        OUR_FACEBOOK_MANAGER.platform.value = services;
+        F2P_FACEBOOK_MANAGER.get()!.init();
+
+        game.Press("Friends");
+        game.Press("Play as a guest");
+        game.Press("Sit down");
+        services.IsSilent = false;
+        game.World.MainThread.Post(services.Answers.Dequeue());
+        game.Wait(seconds: 1);
+        game.Press("CASH BUILDER");
     }
 
     [Fact]
