@@ -13,6 +13,24 @@ public class StatsDataTests : GameTest
         Assert.Equal(["50%", "33.33%"], new[] { 50, 100 / 3f }.Select(BASE_STATS_DATA.as_percentage_string));
     }
 
+    [Theory]
+    [InlineData(PROWLER_DATA.FIELD.TOTAL_WINS, 12, "Total Wins: 12")]
+    [InlineData(PROWLER_DATA.FIELD.FINAL_PROWLES_WIN_RATE, 50, "Final Prowle Win Rate: 50%")]
+    [InlineData(PROWLER_DATA.FIELD.LOWEST_FINAL_PROWLE_STEPS, 1, "Worst Final Prowle: 1 Step")]
+    [InlineData(PROWLER_DATA.FIELD.TOTAL_CASH_LOST, 1_500, "Total Lost: 1,500")]
+    [InlineData(PROWLER_DATA.FIELD.CORRECT_ANSWER_PERCENTAGE, 80, "Correct Percentage: 80%")]
+    [InlineData(PROWLER_DATA.FIELD.TOTAL_ANSWERS, 7, ": ")]
+    public void A_prowlers_figures_stand_under_their_titles(PROWLER_DATA.FIELD field, float value, string shown)
+    {
+        var first = new PROWLER_DATA("vorrak");
+        first.set_data_value(field, value);
+        var copy = new PROWLER_DATA("");
+        copy.copy_values_from(first);
+
+        Assert.Equal(shown, $"{PROWLER_DATA.get_data_title(field)}: {copy.get_data_value_string(field)}");
+        Assert.Equal("vorrak", copy.get_prowler_id());
+    }
+
     [Fact]
     public void A_new_name_can_be_taken_back_and_made_again()
     {

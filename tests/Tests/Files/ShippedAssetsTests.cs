@@ -34,6 +34,7 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(LOAD_SCENE),
         typeof(MULTIPLAYER_INTRO_OUTRO_SCREEN),
         typeof(MULTIPLAYER_NAME_BOXES),
+        typeof(PROWLER_RESULTS),
         typeof(RESET_ON_MENU_SCENE_STATES),
         typeof(RICH_TEXT_WITH_LINK),
         typeof(SCENE_DATA),

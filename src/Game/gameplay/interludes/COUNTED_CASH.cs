@@ -40,6 +40,10 @@ public class COUNTED_CASH : Component
 
         if (was_caught || cash != 0)
             SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.CB_CASH_POT);
+
+        // Where nothing was at stake it has no way to go.
+        if (!cash_counting_number.is_counting())
+            show_value(cash, finished: true);
     }
 
     void show_value(long value, bool finished)
