@@ -68,6 +68,9 @@ public partial class CHEAT_MANAGER
     {
         const float TEXT_SIZE = 28;
 
+        if (text == "")
+            return;
+
         var place = SKRect.Create(CONTROL_X, next_control_y, CONTROL_WIDTH, TEXT_SIZE);
         next_control_y += display.controls.draw_text(place, text, TEXT_SIZE, DEFAULT_TEXT_FG, DEFAULT_TEXT_BG) + CONTROL_GAP;
     }

@@ -9,7 +9,6 @@ public partial class CHEAT_MANAGER
     const float SECONDS_BETWEEN_AVERAGES = 5;
     const float FRAME_RATE_TEXT_SIZE = 44;
     const float SYSTEM_INFO_TEXT_SIZE = 31;
-    const float ASSERTIONS_TEXT_SIZE = 25;
 
     static readonly SKColor DEFAULT_TEXT_FG = new(64, 64, 64);
     static readonly SKColor DEFAULT_TEXT_BG = new(191, 191, 191);
@@ -38,7 +37,7 @@ public partial class CHEAT_MANAGER
                 cheat_reset_all_data();
         }
 
-        draw_text(assertions_log, next_control_y, ASSERTIONS_TEXT_SIZE);
+        show_lines(assertions_log.Trim());
 
         if (show_objects_in_scene)
         {
@@ -52,7 +51,7 @@ public partial class CHEAT_MANAGER
             cheat_show_all_questions_buttons();
     }
 
-    /// <summary>Draws a text in the middle of the screen's width.</summary>
+    /// <summary>Draws a text across the screen.</summary>
     /// <returns>Where the next one can stand.</returns>
     protected float draw_text(string text, float y, float font_size)
     {
