@@ -90,6 +90,20 @@ public sealed class MessagePopupTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void A_message_that_stays_may_be_dismissed_by_its_own_answer()
+    {
+        popup.show_popup_with_callback(new() { body = "Well?", cancel_text = "No", not_dismissible = true }, null, () =>
+        {
+            answers.Add("no");
+            popup.dismiss();
+        });
+
+        popup.right_button!.Press();
+
+        Assert.Equal(["no"], answers);
+    }
+
+    [Fact]
     public void A_late_answer_to_the_question_whether_it_still_holds_leaves_the_next_message_alone()
     {
         Action<float>? answer = null;

@@ -73,11 +73,12 @@ public partial class MESSAGE_POPUP<T>
     {
         if (force_not_dismissible)
         {
-            // One press a frame is enough for a popup that stays.
-            if (!button_used)
-                callback?.Invoke();
+            // One press a frame is enough for a popup that stays, also where the callback dismisses it once more.
+            if (button_used)
+                return;
 
             button_used = true;
+            callback?.Invoke();
             return;
         }
 
