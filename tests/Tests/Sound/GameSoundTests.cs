@@ -128,6 +128,18 @@ public sealed class GameSoundTests : GameTest
     }
 
     [Fact]
+    public void Music_that_is_stopped_while_another_track_takes_over_stays_silent()
+    {
+        sounds.play_secondary_music(MUSIC_ID.DECISION_BED);
+        Run(1);
+        sounds.play_secondary_music(MUSIC_ID.TENSION_HOLD);
+        sounds.stop_music();
+        Run(1);
+
+        Assert.False(sounds.is_music_playing(MUSIC_GROUP.SECONDARY));
+    }
+
+    [Fact]
     public void Music_steps_back_for_a_voice_and_returns()
     {
         sounds.play_music(MUSIC_ID.LADDER_BED);

@@ -111,7 +111,14 @@ public class FADE_AUDIO_SOURCE : Component
         duck_state = DUCK_STATE.NONE;
     }
 
-    public void reset_clip() => audio_source.Clip = null;
+    public void reset_clip()
+    {
+        audio_source.Clip = null;
+
+        // What was to follow it would begin in the silence.
+        if (fade_state == FADE_STATE.FADING_OUT)
+            fade_state = FADE_STATE.NONE;
+    }
 
     protected override void OnCreated()
     {
