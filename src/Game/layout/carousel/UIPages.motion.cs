@@ -67,8 +67,9 @@ public partial class UIPages
         var last = minPage + numPages - numPagesVisibleAtOnce + maxOvershootInPages;
         var room = lands < first ? first - page : lands > last ? last - page : throw_distance;
         var minimum = overshootDampening != 0 && RangeCheck(curPage + room) != curPage + room ? overshootDampening : dampening;
+        var needed = room == throw_distance || room == 0 ? dampening : velocity * velocity / (2 * MathF.Abs(room));
 
-        return room == throw_distance || room == 0 ? minimum : MathF.Max(minimum, velocity * velocity / (2 * MathF.Abs(room)));
+        return MathF.Max(minimum, needed);
     }
 
     /// <summary>How far it goes until it stands.</summary>
