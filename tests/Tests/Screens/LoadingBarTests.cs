@@ -55,6 +55,27 @@ public sealed class LoadingBarTests : GameTest, IDisposable
         Assert.Equal((false, "0%"), (bar.is_finished(), Percentage));
     }
 
+    [Fact]
+    public void Players_who_know_the_game_read_the_next_tip_each_time_also_after_a_new_start()
+    {
+        KELVO_SAVE_MANAGER.init();
+        var settings = F2P_SAVE_MANAGER.get_app_data();
+        (settings.player_signed_in, settings.next_loading_tip_index) = (true, 1_000);
+        var tips = bar.loading_tips_ls.Text.Split('|');
+
+        ShowAnew();
+        Assert.Equal((tips[0], 1), (bar.loading_tip_text.Text, settings.next_loading_tip_index));
+
+        World.Run(3.9);
+        Assert.Equal(tips[0], bar.loading_tip_text.Text);
+        World.Run(.2);
+        Assert.Equal((tips[1], 2), (bar.loading_tip_text.Text, settings.next_loading_tip_index));
+
+        settings.next_loading_tip_index = tips.Length - 1;
+        bar.change_loading_tip_button_pressed();
+        Assert.Equal((tips[^1], 0), (bar.loading_tip_text.Text, settings.next_loading_tip_index));
+    }
+
     void CountReady() => ready++;
 
     void ShowAnew()

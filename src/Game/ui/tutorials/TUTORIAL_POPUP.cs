@@ -60,7 +60,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         UTILITIES.set_object_visible(darken, dark_background);
 
         if (body_key != "")
-            set_label(header_key, body_key);
+            set_label(header_key, body_key, with_size_fitter: true);
 
         prowler_info?.SetActive(body_key != "");
         close_button_root?.SetActive(TUTORIAL_DATA.get_info(tutorial_id).close_button);
