@@ -17,6 +17,7 @@ public class LadderTests
     [InlineData(50_000, 400_000, 1_234_000, 1, false, 1, "1.23M", "high_offer")]
     [InlineData(2_000, 10_000, 10_000, 1, false, 2, "10,000", "high_offer")]
     [InlineData(10_000, 10_000, 40_000, 1, false, 3, "10,000", "starting_offer")]
+    [InlineData(-150_000, 10_000, 40_000, 1, false, 3, "-150K", "low_offer")]
     public void What_a_rung_offers_is_what_the_player_takes(long low, long middle, long high, int stake, bool levelledUp, int rung, string seen, string sent)
     {
         using var game = new PlayedHeadToHead();

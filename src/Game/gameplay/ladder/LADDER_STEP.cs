@@ -29,7 +29,8 @@ public partial class LADDER_STEP : Component
     public void set_cash_value(long value)
     {
         cash_value = value;
-        label.Text = KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(value, reward_prefix ?? ladder_so.prefix);
+        label.Text = KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(
+            Math.Abs(value), (reward_prefix ?? ladder_so.prefix) + (value < 0 ? "-" : ""));
     }
 
     public long get_cash_value() => cash_value;
