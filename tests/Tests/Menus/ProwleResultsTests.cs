@@ -50,7 +50,7 @@ public class ProwleResultsTests : PlayedResults
 
         WaitUntil(() => ContinueButton.IsActive);
 
-        Assert.Equal(["<sprite=40> ×60"], ShownRewards);
+        Assert.Equal(["<sprite=41> ×60"], ShownRewards);
         Assert.Equal((jackpot, 1), (Sign.jackpot_label.Text, LitHeadStarts()));
         GoHomeBy(ContinueButton.Find("continue")!);
     }
