@@ -57,11 +57,19 @@ public partial class MAIN_MENU
         final_prowle_button.set_button_enabled(!should_delay_final_prowle_pressable.value);
 
         if (should_delay_final_prowle_pressable.value)
-            CallLater(init_final_prowle_button, main_menu_so.delay_final_prowle_pressable_seconds);
+            CallLater(release_final_prowle_button, main_menu_so.delay_final_prowle_pressable_seconds);
         else
             init_final_prowle_button();
 
         should_delay_final_prowle_pressable.value = false;
+    }
+
+    void release_final_prowle_button()
+    {
+        init_final_prowle_button();
+
+        // What showed that it was disabled has painted over its colour.
+        UTILITIES.play_anim(final_prowle_button_animator, final_prowle_button_animator.Current().Name);
     }
 
     void init_final_prowle_button()

@@ -20,6 +20,9 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
     /// <summary>Gone as long as the round can't be started.</summary>
     public Node? hideable_energy_cost_root;
 
+    /// <summary>Says in its place what is missing.</summary>
+    public Node? not_ready_root;
+
     uint unlock_epoch;
     int num_times_bought_before_unlock;
 
@@ -57,6 +60,7 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
             read_number_of_starts(item);
 
         hideable_energy_cost_root?.SetActive(game_can_be_started);
+        not_ready_root?.SetActive(!game_can_be_started);
         update_known_price();
     }
 
