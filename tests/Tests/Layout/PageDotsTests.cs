@@ -23,6 +23,18 @@ public class PageDotsTests() : GameTest(withAssets: true)
     }
 
     [Fact]
+    public void The_marker_lies_above_dots_that_come_later()
+    {
+        var dots = MakeDots(new UIPageDots { numPages = 3 });
+        var marker = dots.Node.Children[^1];
+
+        dots.numPages = 4;
+        dots.UpdateInstances(forceUpdate: true);
+
+        Assert.Equal((5, marker), (dots.Node.Children.Count, dots.Node.Children[^1]));
+    }
+
+    [Fact]
     public void There_are_as_many_dots_as_the_carousel_has_pages()
     {
         var carousel = new Node(World, "carousel").Add(new UIPages { numPages = 5 });

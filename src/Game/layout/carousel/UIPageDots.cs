@@ -158,7 +158,13 @@ public class UIPageDots : Component
     void place_dots(Node template)
     {
         while (otherPageInstances.Count < numPages)
-            otherPageInstances.Add(make(template));
+        {
+            var dot = make(template);
+
+            // The marker may be there already, and lies above all of them.
+            dot.SiblingIndex = 0;
+            otherPageInstances.Add(dot);
+        }
 
         for (var i = 0; i < otherPageInstances.Count; i++)
         {
