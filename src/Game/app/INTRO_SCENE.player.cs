@@ -123,13 +123,12 @@ public partial class INTRO_SCENE
 
     void set_first_state()
     {
-        if (app_data.has_player_age())
-        {
-            next_state = STATE.INIT_ADS;
-            return;
-        }
+        // Who has closed the game instead of reading about data has an age, but has agreed to nothing.
+        var has_read_terms = app_data.has_player_age() && app_data.has_consent_data;
 
-        app_data.player_age = DEFAULT_AGE;
-        next_state = STATE.TERMS_POPUP;
+        if (!app_data.has_player_age())
+            app_data.player_age = DEFAULT_AGE;
+
+        next_state = has_read_terms ? STATE.INIT_ADS : STATE.TERMS_POPUP;
     }
 }

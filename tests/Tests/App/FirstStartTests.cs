@@ -55,6 +55,18 @@ public class FirstStartTests
     }
 
     [Fact]
+    public void Who_closes_the_game_instead_of_reading_about_data_reads_of_it_the_next_time()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.WaitFor("Good");
+
+        game.StartAgain();
+        game.Press("Good");
+
+        game.WaitFor("Play as a guest");
+    }
+
+    [Fact]
     public void Whenever_the_game_was_killed_it_can_be_started_again()
     {
         using var game = PlayedGame.OnANewMachine();
