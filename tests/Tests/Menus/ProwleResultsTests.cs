@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kelvo.Engine;
+using Kelvo.Engine.Text;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
@@ -53,6 +54,23 @@ public class ProwleResultsTests : PlayedResults
         Assert.Equal(["<sprite=41> ×60"], ShownRewards);
         Assert.Equal((jackpot, 1), (Sign.jackpot_label.Text, LitHeadStarts()));
         GoHomeBy(ContinueButton.Find("continue")!);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Experience_that_an_event_has_multiplied_stands_out(bool won)
+    {
+        SignInWithDrusk();
+        SettleHeadToHead(won);
+        GAMEPLAY_DATA.get().individual_prowle_apply_results_response.player_xp_multiplier = 2;
+        OpenResults();
+
+        WaitUntil(() => ContinueButton.IsActive);
+
+        var experience = HeadToHead.player_xp_reward;
+        Assert.EndsWith(won ? "×90" : "×60", experience.event_multiplied_xp_value!.Text);
+        Assert.Same(experience.event_multiplied_xp_value, Assert.Single(experience.Node.GetAllBelow<Label>(), label => label.Text.Contains('×')));
     }
 
     [Fact]

@@ -46,6 +46,7 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
     protected bool has_results { get; private set; }
 
     long xp_won;
+    bool is_xp_multiplied;
     long player_xp;
     long xp_before_results;
     int level_before_results;
@@ -74,6 +75,7 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         var player = KELVO_SAVE_MANAGER.get();
         winnings = reply.winnings;
         xp_won = reply.expected_won_xp;
+        is_xp_multiplied = reply.player_xp_multiplier > 1;
         player_xp = player.player_xp;
         xp_before_results = player_xp - reply.player_xp;
         level_before_results = STAGE_DATA.get_player_level_from_player_xp(xp_before_results);
@@ -107,6 +109,10 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
 
         shows_player_xp = has_results && should_show_player_xp();
         player_xp_reward_root.SetActive(shows_player_xp);
+
+        if (is_xp_multiplied)
+            player_xp_reward.show_as_multiplied();
+
         player_xp_reward.init(xp_won);
 
         UTILITIES.play_anim(continue_button_animator, CONTINUE_BUTTON_OFF_ANIM);
@@ -193,5 +199,9 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
     }
 
     protected sealed record REPLY(
-        bool is_success, Enum code, long winnings, long player_xp, long expected_won_xp, LEADERBOARD_RESPONSE? leaderboard_response);
+        bool is_success, Enum code, long winnings, long player_xp, long expected_won_xp, LEADERBOARD_RESPONSE? leaderboard_response)
+    {
+        /// <summary>A live event can bring more experience.</summary>
+        public int player_xp_multiplier { get; init; } = 1;
+    }
 }

@@ -10,6 +10,9 @@ public class RESULTS_REWARD : Component
     const string NEGATIVE_CASH_VALUE_FORMAT = "<color=red>{0}</color>";
 
     public Label? amount;
+
+    /// <summary>Takes its place where a live event has multiplied the reward.</summary>
+    public Label? event_multiplied_xp_value;
     public string prefix = GLOBAL.TIMES_STRING;
 
     /// <summary>Lets the amount run up from nothing.</summary>
@@ -28,6 +31,17 @@ public class RESULTS_REWARD : Component
             counter.init_with(0);
         else
             show_amount(new_amount);
+    }
+
+    /// <summary>To be called before <see cref="init"/>.</summary>
+    public void show_as_multiplied()
+    {
+        if (event_multiplied_xp_value == null)
+            return;
+
+        UTILITIES.set_object_visible(amount, false);
+        UTILITIES.show_object(event_multiplied_xp_value);
+        amount = event_multiplied_xp_value;
     }
 
     public void add_reward(Action? new_start_count_callback, Action? new_finished_callback)
