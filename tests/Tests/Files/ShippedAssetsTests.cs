@@ -26,6 +26,7 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(COUNTED_CASH),
         typeof(DESCRIBE_TYPED),
         typeof(FINAL_PROWLE_INTRO),
+        typeof(FINAL_PROWLE_PROWLER_RESULTS),
         typeof(FINAL_PROWLE_RESULTS),
         typeof(INDIVIDUAL_PROWLE_INTRO),
         typeof(INDIVIDUAL_PROWLE_RESULTS),

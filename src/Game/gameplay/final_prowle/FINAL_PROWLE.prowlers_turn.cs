@@ -88,7 +88,10 @@ public partial class FINAL_PROWLE
         }
 
         stage.prowler_light.go_out();
-        prowler.set_sad_action(should_disable_auto_idle: true);
+
+        // Who lets a question go has not been wrong.
+        if (!prowler.should_pass)
+            prowler.set_sad_action(should_disable_auto_idle: true);
 
         if (time_left_seconds > LEAST_SECONDS_FOR_REBOUND)
             give_question_back();
