@@ -38,6 +38,23 @@ public class ProwlerReadyTests : PlayedMenus
     }
 
     [Fact]
+    public void Who_has_not_answered_is_reminded_after_a_restart_and_who_has_refused_is_not()
+    {
+        OpenMenusAsOldHand();
+        GiveProwler("items.prowlers.Vorrak");
+        GivePieces("Drusk", 10);
+
+        Assert.True(Check());
+        Popup.hide();
+        WaitUntil(() => !Popup.is_popup_active);
+        PROWLER_COLLECTION_MANAGER.get().remove_prowler_unlock_popup_check(Drusk);
+        Assert.True(PROWLER_READY_POPUP.remind_of_ready_prowler());
+        Answer(Popup.Node.Find("panel")!.Find("close")!);
+        PROWLER_COLLECTION_MANAGER.get().remove_prowler_unlock_popup_check(Drusk);
+        Assert.False(PROWLER_READY_POPUP.remind_of_ready_prowler());
+    }
+
+    [Fact]
     public void The_first_prowler_can_not_be_put_off()
     {
         OpenMenusAsOldHand();
