@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kelvo.Engine;
+using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Text;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
@@ -53,7 +54,8 @@ public class ProwleResultsTests : PlayedResults
 
         Assert.Equal(["<sprite=41> ×60"], ShownRewards);
         Assert.Equal((jackpot, 1), (Sign.jackpot_label.Text, LitHeadStarts()));
-        GoHomeBy(ContinueButton.Find("continue")!);
+        Press(Key.Escape);
+        WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.MAIN_MENU);
     }
 
     [Theory]

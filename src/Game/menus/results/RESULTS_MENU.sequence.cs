@@ -25,7 +25,18 @@ public partial class RESULTS_MENU : IPointerClickHandler
         SHOW_BUTTONS,
     }
 
-    public void PointerClick(PointerEvent pointer)
+    public void PointerClick(PointerEvent pointer) => hurry();
+
+    /// <summary>First to the end of what is shown, then home.</summary>
+    public void back_key_pressed()
+    {
+        if (results_state == RESULTS_STATE.SHOW_BUTTONS)
+            continue_button_pressed();
+        else
+            hurry();
+    }
+
+    void hurry()
     {
         if (results_state == RESULTS_STATE.AWARDS_FINISHED)
             state_timer = Math.Min(state_timer, 0);
