@@ -1,6 +1,6 @@
 namespace Kelvo.Game;
 
-/// <remarks>An address that was opened leads on from the home screen. Back leads there from results and the other tabs, and then out of the game.</remarks>
+/// <remarks>An address that was opened leads on from the home screen. Back leads there from results and at last from all screens, and then out of the game.</remarks>
 public partial class MENUS_SCENE
 {
     protected override void update_body()
@@ -19,7 +19,7 @@ public partial class MENUS_SCENE
         else if (get_menu_screen_for_state(current_state) is RESULTS_MENU results)
             results.back_key_pressed();
         else if (bottom_bar.obj.find_button(current_state) != null)
-            bottom_bar_button_pressed(STATE.MAIN_MENU);
+            bottom_bar_button_pressed(place_before);
     }
 
     void leave_home()

@@ -45,7 +45,7 @@ public partial class MENUS_SCENE
     public MENUS_ROW<KELVO_BOTTOM_BAR> bottom_bar = new("Menus/BottomBar")
     {
         auto_hide = false,
-        listen = menus => BOTTOM_BAR.bottom_bar_button_pressed_delegate.listen(menus, menus.bottom_bar_button_pressed),
+        listen = menus => BOTTOM_BAR.bottom_bar_button_pressed_delegate.listen(menus, menus.tab_pressed),
     };
 
     public MENUS_ROW<GENERIC_POPUP> generic_popup = new("Popups/Message")

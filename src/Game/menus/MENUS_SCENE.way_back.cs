@@ -1,10 +1,19 @@
 namespace Kelvo.Game;
 
-/// <remarks>Back leads to the screen from which the player has come, whichever that was.</remarks>
+/// <remarks>Back leads to the screen from which the player has come, whichever that was, and at last home.</remarks>
 public partial class MENUS_SCENE
 {
-    /// <summary>The last one is where the player is. Tabs begin it anew.</summary>
+    /// <summary>The last one is where the player is.</summary>
     readonly List<STATE> way = [];
+
+    STATE place_before => way is [.., var before, _] ? before : STATE.MAIN_MENU;
+
+    /// <summary>Whoever chooses a tab begins there.</summary>
+    void tab_pressed(STATE state)
+    {
+        way.Clear();
+        bottom_bar_button_pressed(state);
+    }
 
     void note_way_to(MENUS_STATE place)
     {
@@ -13,7 +22,7 @@ public partial class MENUS_SCENE
             return;
 
         // Who comes to a place twice has gone in a circle, and wants out of it.
-        var index = place.back_state == STATE.INVALID ? 0 : way.IndexOf(place.state);
+        var index = place.state == STATE.MAIN_MENU ? 0 : way.IndexOf(place.state);
 
         if (index >= 0)
             way.RemoveRange(index, way.Count - index);
@@ -21,6 +30,6 @@ public partial class MENUS_SCENE
         way.Add(place.state);
 
         if (place.back_state != STATE.INVALID)
-            top_bar.obj.set_return_state(place.state, way is [.., var before, _] ? before : place.back_state);
+            top_bar.obj.set_return_state(place.state, way.Count > 1 ? place_before : place.back_state);
     }
 }

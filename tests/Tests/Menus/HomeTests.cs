@@ -164,7 +164,7 @@ public class HomeTests : PlayedMenus
     public void Back_leads_the_way_that_the_player_has_come_but_not_in_circles()
     {
         OpenMenusAsOldHand();
-        MENUS_SCENE.STATE[] way = [MENUS_SCENE.STATE.DAILY_GOALS, MENUS_SCENE.STATE.EVENTS, MENUS_SCENE.STATE.MILESTONE_GROUPS];
+        MENUS_SCENE.STATE[] way = [MENUS_SCENE.STATE.DAILY_GOALS, MENUS_SCENE.STATE.SHOP, MENUS_SCENE.STATE.EVENTS, MENUS_SCENE.STATE.MILESTONE_GROUPS];
 
         foreach (var state in way.Append(MENUS_SCENE.STATE.EVENTS).Append(MENUS_SCENE.STATE.MILESTONE_GROUPS))
         {
