@@ -236,7 +236,7 @@ public class CashBuilderTests : GameTest
     public void The_players_face_takes_part()
     {
         using var game = new PlayedCashBuilder();
-        var face = game.Round.player.expression_fader!.image;
+        var face = game.Round.player.expression_fader!.fader_image;
         var shown = () => face.Picture!.Name.Split('_')[^1];
         game.WaitUntil(() => game.CanAnswer);
         Assert.Equal("NEUTRAL", shown());

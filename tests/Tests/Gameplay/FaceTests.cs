@@ -19,7 +19,7 @@ public sealed class FaceTests : GameTest
 
     string Shown => (Image.IsBlending ? Image.To : Image.Picture)!.Name.Split('_', 2)[1];
 
-    CrossFade Image => prowler.expression_fader!.image;
+    CrossFade Image => prowler.expression_fader!.fader_image;
 
     [Fact]
     public void It_calms_down_by_itself_unless_it_shall_stay_as_it_is()

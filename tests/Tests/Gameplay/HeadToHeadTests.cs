@@ -134,5 +134,5 @@ public class HeadToHeadTests
     static bool IsSeen(CANVAS_GROUP_BOX box) => box.IsActiveAndEnabled && box.Node.Get<CanvasGroup>()!.Alpha == 1;
 
     static bool Shows(PROWLER prowler, EXPRESSION_FADER.EXPRESSION_TYPE face) =>
-        prowler.IsActiveAndEnabled && prowler.expression_fader!.image is { IsBlending: false } image && image.Picture == prowler.get_face(face);
+        prowler.IsActiveAndEnabled && prowler.expression_fader!.fader_image is { IsBlending: false } image && image.Picture == prowler.get_face(face);
 }

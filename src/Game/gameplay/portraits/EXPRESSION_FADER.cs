@@ -1,5 +1,3 @@
-using Kelvo.Engine.Drawing;
-using Kelvo.Engine.Drawing.Pictures;
 using SkiaSharp;
 
 namespace Kelvo.Game;
@@ -8,16 +6,13 @@ namespace Kelvo.Game;
 /// A face that shows what somebody feels, and calms down by itself. One expression blends into the next; what is asked for
 /// meanwhile is shown right after that.
 /// </summary>
-public partial class EXPRESSION_FADER : Component
+public partial class EXPRESSION_FADER : SHADER_FADER<EXPRESSION_FADER.EXPRESSION_TYPE>
 {
     const float DELAY_BEFORE_RETURNING_TO_IDLE = 0.75f;
     const float DELAY_BEFORE_RETURNING_TO_IDLE_FROM_SAD = 1.5f;
 
     /// <summary>Of whoever has not been seen yet.</summary>
     public static readonly SKColor INK = new(0x17, 0x0A, 0x45);
-
-    public CrossFade image = null!;
-    public float crossfading_seconds = 0.12f;
 
     /// <summary>The face that is shown first.</summary>
     public EXPRESSION_TYPE default_expression_type;
@@ -27,11 +22,9 @@ public partial class EXPRESSION_FADER : Component
 
     /// <summary>What it calms down to.</summary>
     EXPRESSION_TYPE resting_expression = EXPRESSION_TYPE.IDLE;
-    EXPRESSION_TYPE current_expression;
     bool auto_idle_disabled;
     float auto_idle_timer_seconds;
     (EXPRESSION_TYPE expression, bool should_disable_auto_idle)? expression_after_crossfading;
-    bool is_paused;
 
     /// <summary>The names are those in the pictures' file names.</summary>
     public enum EXPRESSION_TYPE
@@ -53,7 +46,7 @@ public partial class EXPRESSION_FADER : Component
     /// <summary>From now on it comes back to this one, and at once if it is at rest.</summary>
     public void set_resting_expression(EXPRESSION_TYPE expression)
     {
-        var is_at_rest = current_expression == resting_expression && expression_after_crossfading == null;
+        var is_at_rest = current_texture_key == resting_expression && expression_after_crossfading == null;
         resting_expression = expression;
 
         if (is_at_rest)
@@ -64,10 +57,10 @@ public partial class EXPRESSION_FADER : Component
     /// <param name="should_disable_auto_idle">It stays until something else is asked for.</param>
     public void set_expression(EXPRESSION_TYPE expression, bool should_disable_auto_idle = false, bool instantly = false)
     {
-        if (get_expression_texture(expression) is not { } texture)
+        if (!has_fader_image(expression))
             return;
 
-        if (image.IsBlending && !instantly)
+        if (is_crossfading && !instantly)
         {
             expression_after_crossfading = (expression, should_disable_auto_idle);
             return;
@@ -75,72 +68,39 @@ public partial class EXPRESSION_FADER : Component
 
         expression_after_crossfading = null;
         auto_idle_timer_seconds = 0;
-        (current_expression, auto_idle_disabled) = (expression, should_disable_auto_idle);
+        auto_idle_disabled = should_disable_auto_idle;
 
         // Nobody sees a face that is switched off, and it has no steps in which it could change.
         if (instantly || !IsActiveAndEnabled)
-            finish_crossfade(texture);
+            finish_crossfade(expression);
         else
-            start_crossfade(texture);
+            start_crossfade(expression);
     }
 
     /// <summary>Shows only the outline of a face, filled with ink.</summary>
-    public void set_black(bool is_black) => image.Silhouette = is_black ? INK : SKColor.Empty;
+    public void set_black(bool is_black) => fader_image.Silhouette = is_black ? INK : SKColor.Empty;
 
-    public void pause_game() => is_paused = true;
-
-    public void resume_game() => is_paused = false;
-
-    protected override void OnEnabled()
+    protected override void crossfading_finished()
     {
-        // It may have been switched off while the game was paused, and have missed the end of that.
-        is_paused = false;
-        GAMEPLAY_SCREEN.gameplay_screen_paused_delegate.listen(this, pause_game);
-        PAUSE_MENU.pause_menu_dismissed_delegate.listen(this, resume_game);
-    }
-
-    protected override void OnStep()
-    {
-        load_next_texture();
-
-        if (is_paused)
-            return;
-
-        if (image.IsBlending)
-            update_crossfade();
-        else if (UTILITIES.timer_done(ref auto_idle_timer_seconds))
-            set_expression(resting_expression);
-    }
-
-    void start_crossfade(Picture texture)
-    {
-        image.From = image.Picture;
-        image.To = texture;
-        image.Fade = 0;
-        image.IsBlending = true;
-    }
-
-    void update_crossfade()
-    {
-        image.Fade += World.Clock.FrameSeconds / crossfading_seconds;
-        if (image.Fade >= 1)
-            finish_crossfade(image.To!);
-    }
-
-    void finish_crossfade(Picture texture)
-    {
-        image.Picture = texture;
-        image.IsBlending = false;
-
         if (expression_after_crossfading is { } next)
             set_expression(next.expression, next.should_disable_auto_idle);
         else if (!auto_idle_disabled)
             auto_idle_timer_seconds = get_auto_return_to_idle_num_seconds();
     }
 
-    float get_auto_return_to_idle_num_seconds() => current_expression switch
+    protected override void OnStep()
     {
-        _ when current_expression == resting_expression => 0,
+        load_next_texture();
+
+        if (is_idle && UTILITIES.timer_done(ref auto_idle_timer_seconds))
+            set_expression(resting_expression);
+
+        base.OnStep();
+    }
+
+    float get_auto_return_to_idle_num_seconds() => current_texture_key switch
+    {
+        _ when current_texture_key == resting_expression => 0,
         EXPRESSION_TYPE.HAPPY or EXPRESSION_TYPE.ANSWER or EXPRESSION_TYPE.ANSWER_CLOSED => DELAY_BEFORE_RETURNING_TO_IDLE,
         EXPRESSION_TYPE.SAD => DELAY_BEFORE_RETURNING_TO_IDLE_FROM_SAD,
         EXPRESSION_TYPE.UNSURE => delay_before_returning_to_idle_from_unsure,

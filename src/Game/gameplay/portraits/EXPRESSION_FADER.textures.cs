@@ -31,7 +31,7 @@ public partial class EXPRESSION_FADER
     }
 
     /// <summary>None for an expression that somebody doesn't have.</summary>
-    public Picture? get_expression_texture(EXPRESSION_TYPE expression) => avatar_name == ""
+    public override Picture? get_fader_image(EXPRESSION_TYPE expression) => avatar_name == ""
         ? faces.Find(face => face.expression == expression)?.picture
         : find_prowler_texture(avatar_name, expression);
 
@@ -47,6 +47,6 @@ public partial class EXPRESSION_FADER
     void load_next_texture()
     {
         if (expression_types_to_load.TryDequeue(out var expression))
-            get_expression_texture(expression);
+            get_fader_image(expression);
     }
 }

@@ -42,7 +42,7 @@ public abstract class PLAYER : Component
     public void set_default_texture() => expression_fader?.set_default_expression();
 
     /// <summary>None for an expression that somebody doesn't have.</summary>
-    public Picture? get_face(EXPRESSION_FADER.EXPRESSION_TYPE expression) => expression_fader?.get_expression_texture(expression);
+    public Picture? get_face(EXPRESSION_FADER.EXPRESSION_TYPE expression) => expression_fader?.get_fader_image(expression);
 
     public void play_bg_animation(string animation)
     {
