@@ -65,6 +65,18 @@ public class ProwlerReadyTests : PlayedMenus
     }
 
     [Fact]
+    public void Who_gets_ready_outside_the_menus_is_announced_in_them_later()
+    {
+        OpenMenusAsOldHand();
+        GivePieces("Drusk", 10);
+        Popup.Node.Destroy();
+        Step(1);
+
+        Assert.False(Check());
+        Assert.False(PROWLER_COLLECTION_MANAGER.get().prowler_unlock_popup_check(Drusk));
+    }
+
+    [Fact]
     public void A_red_star_is_announced_for_an_owned_prowler_that_has_none()
     {
         OpenMenusAsOldHand();

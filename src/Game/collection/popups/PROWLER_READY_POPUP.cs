@@ -56,7 +56,7 @@ public class PROWLER_READY_POPUP : F2P_POPUP
     /// <returns>False also in scenes without the popup, and while it speaks of another prowler; whoever is ready is then announced later.</returns>
     public static bool prowler_ready_popup_check(IReadOnlyList<string>? prowler_ids, bool check_red_star_promote)
     {
-        if (instance.value is not { is_popup_active: false } popup)
+        if (!instance.is_valid || instance.obj is not { is_popup_active: false } popup)
             return false;
 
         var prowler = PROWLER_COLLECTION_MANAGER.get().get_all_prowler_content()
