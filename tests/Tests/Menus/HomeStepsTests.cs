@@ -45,6 +45,21 @@ public class HomeStepsTests : PlayedMenus
     }
 
     [Fact]
+    public void Who_has_tried_another_stake_and_leaves_takes_no_lesson_along()
+    {
+        OpenMenusWithProwler(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER);
+        WaitUntil(() => TUTORIAL_MANAGER.any_active_popup);
+        Step(60);
+        Click(Home.individual_prowle_button.optional_child_cost_button!.energy_multiplier_displays[0].Node);
+        Step(60);
+
+        Click(Menus.bottom_bar.obj.Node.Find("shop")!);
+        Step(60);
+
+        Assert.Equal((MENUS_SCENE.STATE.SHOP, false), (MENUS_SCENE.current_state, TUTORIAL_MANAGER.any_active_popup));
+    }
+
+    [Fact]
     public void The_tab_of_the_home_screen_tells_how_much_new_there_is()
     {
         OpenMenusAsOldHand();

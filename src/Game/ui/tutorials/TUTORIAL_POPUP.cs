@@ -72,7 +72,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         show_arrow();
         set_canvases(highlight: true);
         World.Input.Focus.MoveTo(find_way_on());
-        is_disappearing = stays_dark = false;
+        is_disappearing = stays_dark = just_hide_popup = false;
     }
 
     public void dismiss_popup() => dismiss(animator.disappear_anim_name);
@@ -92,7 +92,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         if (!is_on_screen)
             return;
 
-        stays_dark = false;
+        stays_dark = just_hide_popup = false;
         tutorial_arrow?.SetActive(false);
         set_canvases(highlight: false);
         disappear_anim_finished();
