@@ -34,6 +34,22 @@ public class ProfileTests : PlayedMenus
     }
 
     [Fact]
+    public void Whoever_links_an_outside_service_sees_its_picture_at_once()
+    {
+        OpenMenusAsOldHand();
+        var portrait = Menus.top_bar.obj.Node.GetBelow<PROFILE>()!.picture_controller.image_component!;
+        var own = portrait.Picture;
+
+        Document.single_player_info.profile_picture_url = "asset:Prowlers/drusk/drusk_IDLE";
+        F2P_SIGNIN_MANAGER.signed_in_delegate.raise!();
+        Assert.Same(World.Pictures.Find("Prowlers/drusk/drusk_IDLE"), portrait.Picture);
+
+        Document.single_player_info.profile_picture_url = "";
+        F2P_SIGNIN_MANAGER.signed_out_delegate.raise!();
+        Assert.Same(own, portrait.Picture);
+    }
+
+    [Fact]
     public void A_newcomer_sees_the_figures_of_the_first_round_and_no_gap_where_prowlers_would_be()
     {
         OpenMenusAsOldHand(() =>

@@ -33,6 +33,14 @@ public class PROFILE : Component
 
     protected override void OnEnabled()
     {
+        // An outside service brings a name and a picture, and takes them away again.
+        F2P_SIGNIN_MANAGER.signed_in_delegate.listen(this, update_profile_details_from_save);
+        F2P_SIGNIN_MANAGER.signed_out_delegate.listen(this, update_profile_details_from_save);
+        update_profile_details_from_save();
+    }
+
+    void update_profile_details_from_save()
+    {
         if (!SAVE_MANAGER.is_valid)
             return;
 
