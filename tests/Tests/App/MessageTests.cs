@@ -51,13 +51,15 @@ public sealed class MessageTests : SessionTest
     [InlineData("a@b.de", true, "Thanks! You have successfully subscribed to our newsletter!")]
     public void Only_who_agrees_gets_the_newsletter(string address, bool agrees, string message)
     {
-        var popup = page.newsletter_popup;
+        var form = page.newsletter_popup;
+        var popup = form.Node.Add(new OWN_NEWSLETTER { input_field = form.input_field, vantrel_tick_box = form.vantrel_tick_box, producers_tick_box = form.producers_tick_box });
         Run(page.newsletter_pressed);
         popup.input_field.Text = address;
         popup.vantrel_tick_box.IsOn = agrees;
         Run(popup.signup_button_pressed);
 
-        Assert.Equal((message, message[0] == 'S'), (Message, popup.Node.IsActive));
+        var isRefused = message[0] == 'S';
+        Assert.Equal((message, isRefused, isRefused ? "" : address), (Message, popup.Node.IsActive, popup.Reader));
     }
 
     [Fact]
@@ -128,6 +130,13 @@ public sealed class MessageTests : SessionTest
     {
         action();
         World.Run(seconds: 1);
+    }
+
+    sealed class OWN_NEWSLETTER : NEWSLETTER_POPUP
+    {
+        public string Reader { get; private set; } = "";
+
+        protected override void set_newsletter_subscribed() => Reader = input_field.Text;
     }
 
     sealed class Counter : I_ATTRIBUTION_SERVICE

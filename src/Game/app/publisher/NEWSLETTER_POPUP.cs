@@ -41,6 +41,7 @@ public class NEWSLETTER_POPUP : F2P_POPUP
         }
         else
         {
+            set_newsletter_subscribed();
             newsletter_popup_signed_up_delegate.raise?.Invoke(SUBSCRIBED_THANKS_TITLE, SUBSCRIBED_THANKS_BODY);
             hide();
         }
@@ -58,6 +59,11 @@ public class NEWSLETTER_POPUP : F2P_POPUP
     {
         input_field.Text = "";
         producers_tick_box.IsOn = vantrel_tick_box.IsOn = false;
+    }
+
+    /// <summary>For a game that has a newsletter: it remembers the reader here, and sends the address on.</summary>
+    protected virtual void set_newsletter_subscribed()
+    {
     }
 
     static bool is_valid_email_address(string address) => address.Length >= MIN_EMAIL_ADDRESS_LENGTH && EMAIL_PATTERN_REGEXP.IsMatch(address);
