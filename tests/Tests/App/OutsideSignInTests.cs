@@ -89,6 +89,27 @@ public class OutsideSignInTests : SessionTest
         Assert.Equal(["signed in", "stays", "plays the other"], outcomes);
     }
 
+    [Fact]
+    public void An_account_that_nobody_can_read_any_more_is_not_offered()
+    {
+        List<string> told = [];
+        F2P_SIGNIN_MANAGER.show_error_popup.add((options, _, cancel, _) =>
+        {
+            told.Add(options!.body);
+            cancel!();
+        });
+        SignInWith(IdentityProvider.GamesService);
+        Document.save_data_version = "0.9.0";
+        SaveManager.save();
+        Step(10);
+        Assert.True(Finish(BACKEND_MANAGER.get().create_new_user("test")));
+
+        SignInWith(IdentityProvider.GamesService);
+
+        Assert.Contains("was last here so long ago", Assert.Single(told));
+        Assert.Equal((null, "signed in error"), (accept, string.Join(' ', outcomes)));
+    }
+
     [Theory]
     [MemberData(nameof(Providers))]
     public void A_service_that_refuses_or_answers_when_somebody_else_plays_changes_nothing(IdentityProvider provider)
