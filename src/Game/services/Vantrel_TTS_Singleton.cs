@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Kelvo.Game;
 
 public delegate void SPEECH_FINISHED_DELEGATE();
@@ -10,6 +12,9 @@ public partial class Vantrel_TTS_Singleton : Component
 
     const float RATE_DIVISOR = 80;
     const float SLOWEST_RATE = .5f;
+
+    /// <summary>The point of a number is read out.</summary>
+    static readonly Regex ends_of_sentences = new(@"\?|\.(?!\d)");
 
     static readonly SHARED<Vantrel_TTS_Singleton?> instance = new();
     static readonly SHARED<bool> speechOn_now = new();
@@ -66,7 +71,7 @@ public partial class Vantrel_TTS_Singleton : Component
     /// <summary>The text as a voice reads it best.</summary>
     public static string strip_string_for_tts(string text)
     {
-        text = text.Replace("?", "").Replace(".", "");
+        text = ends_of_sentences.Replace(text, "");
         return removeCommas.value ? text.Replace(",", "") : text;
     }
 

@@ -112,6 +112,10 @@ public sealed class SpeechTests : GameTest
         Assert.Equal(2, voices.Count);
     }
 
+    [Fact]
+    public void Sentences_are_read_without_their_ends_and_numbers_as_they_are() =>
+        Assert.Equal("What, eg, weighs 19.7 kilos", Vantrel_TTS_Singleton.strip_string_for_tts("What, e.g., weighs 19.7 kilos?"));
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
