@@ -63,7 +63,7 @@ public class PROWLER_VALUES_BOX : Component
     /// <summary>For a higher stake there is more of everything but head starts.</summary>
     public void set_energy_multiplied_values(float multiplier)
     {
-        starting_offer_label.Text = CASH_ICON + get_amount(prowler_info.starting_offer, multiplier, prefix: "");
+        starting_offer_label.Text = CASH_ICON + get_amount(prowler_info.starting_offer, multiplier);
         show(headstarts_label, HEADSTART_ICON, prowler_info.headstarts, multiplier: 1);
         show(xp_label, XP_ICON, prowler_info.xp, multiplier);
         show(coins_label, coins_icon, prowler_info.coins, multiplier);
@@ -72,12 +72,12 @@ public class PROWLER_VALUES_BOX : Component
 
     static void show(Label label, string icon, int value, float multiplier)
     {
-        label.Text = icon + get_amount(value, multiplier, PREFIX);
+        label.Text = icon + get_amount(value, multiplier);
         UTILITIES.set_object_visible(label.Node.Parent, value > 0);
     }
 
-    static string get_amount(int value, float multiplier, string prefix) =>
-        KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more((long)Math.Round((double)value * multiplier), prefix);
+    static string get_amount(int value, float multiplier) =>
+        KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more((long)Math.Round((double)value * multiplier), PREFIX);
 
     static string get_text_with_prefix(int value) => PREFIX + UTILITIES.to_string(value);
 }

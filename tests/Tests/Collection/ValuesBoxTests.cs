@@ -11,9 +11,9 @@ public class ValuesBoxTests : GameTest
         : base(withAssets: true) => box = World.Files.Create("OfferCard").Get<PROWLER_VALUES_BOX>()!;
 
     [Theory]
-    [InlineData(5, 1.5f, " 8")]
-    [InlineData(7, 1.5f, " 10")]
-    [InlineData(6_000, 20f, " 120K")]
+    [InlineData(5, 1.5f, "×8")]
+    [InlineData(7, 1.5f, "×10")]
+    [InlineData(6_000, 20f, "×120K")]
     public void A_higher_stake_multiplies_the_money_and_leaves_the_head_starts(int offer, float stake, string shown)
     {
         box.set_values(new PROWLER_CONTENT { starting_offer = offer, headstarts = 1 }, offer_multiplier: 1);
@@ -41,7 +41,7 @@ public class ValuesBoxTests : GameTest
     {
         box.set_values(new PROWLER_CONTENT { starting_offer = 5_000, coins = 300 }, offer_multiplier: 3);
 
-        Assert.EndsWith(" 5,000", box.starting_offer_label.Text);
+        Assert.EndsWith("×5,000", box.starting_offer_label.Text);
         Assert.Equal(("×3", true), (box.cash_multiplier_label.Text, box.cash_multiplier_label.Node.Parent!.ActiveSelf));
         Assert.Equal(
             (false, false, true),

@@ -104,7 +104,7 @@ public class ProwleResultsTests : PlayedResults
         var won = GAMEPLAY_DATA.get().individual_prowle_apply_results_response;
         Assert.True(ContinueButton.IsActive);
         Assert.Equal((Written(won.winnings), 1), (Sign.jackpot_label.Text, LitHeadStarts()));
-        Assert.Equal([$"<sprite=2> {Written(won.winnings)}", "×1", $"×{won.prowler_xp}", $"×{won.player_xp}"], ShownRewards);
+        Assert.Equal([$"<sprite=2> ×{Written(won.winnings)}", "×1", $"×{won.prowler_xp}", $"×{won.player_xp}"], ShownRewards);
     }
 
     [Theory]

@@ -14,7 +14,7 @@ public class ResultsTests : PlayedResults
 
     [Theory]
     [InlineData(0, "0", "5,000")]
-    [InlineData(7, "4,200", "9,200")]
+    [InlineData(7, "×4,200", "9,200")]
     public void A_round_is_counted_up_and_leads_home(int rightAnswers, string amount, string cashAfterwards)
     {
         SignInAsOldHand();
@@ -92,7 +92,7 @@ public class ResultsTests : PlayedResults
         Click(Results.cash_reward.Node);
         Step(FramesOfASecond / 3);
 
-        Assert.Equal("<sprite=2> 3,000", Results.cash_reward.amount!.Text);
+        Assert.Equal("<sprite=2> ×3,000", Results.cash_reward.amount!.Text);
         Assert.Equal(rounds == 4, LevelUp.is_popup_active);
         Assert.Equal(rounds == 1, ContinueButton.IsActive);
     }

@@ -53,7 +53,7 @@ public partial class STAGE_PAGE
         var cash = OFFER_LOGIC.get_rounded_offer_value(STAGE_DATA.get_max_cash_reward(stage_id, prowlers.get_max_offer_multiplier()));
         var multiplier = STAGE_DATA.get_reward_multiplier(stage_id);
 
-        currency_reward.Text = get_amount_text(cash);
+        currency_reward.Text = get_prize_text(cash);
         bank_reward.Text = BASE_UTILITIES.get_string_with_multiplier_prefix(STAGE_DATA.get_banks_for_stage(stage_id));
         prowler_xp_reward.Text = get_prize_text((long)MathF.Round(multiplier * prowlers.get_max_prowler_xp_offer()));
         case_coin_reward.Text = get_prize_text((long)MathF.Round(multiplier * prowlers.get_max_case_coins_offer()));
