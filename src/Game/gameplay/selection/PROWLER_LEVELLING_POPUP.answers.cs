@@ -4,8 +4,8 @@ namespace Kelvo.Game;
 public partial class PROWLER_LEVELLING_POPUP
 {
     public BASE_BUTTON levelup_button = null!;
-    public BASE_BUTTON play_button = null!;
     public BASE_BUTTON close_button = null!;
+    public BASE_BUTTON back_button = null!;
 
     public void levelup_button_pressed()
     {
@@ -19,13 +19,13 @@ public partial class PROWLER_LEVELLING_POPUP
         World.MainThread.Forget(levelup_prowler());
     }
 
-    public void play_button_pressed() => leave(prowler_levelling_popup_close_delegate.raise);
+    public void close_button_pressed() => leave(prowler_levelling_popup_close_delegate.raise);
 
-    public void close_button_pressed() => leave(prowler_levelling_popup_back_delegate.raise);
+    public void back_button_pressed() => leave(prowler_levelling_popup_back_delegate.raise);
 
     void leave(PROWLER_LEVELLING_POPUP_CLOSE_DELEGATE? way)
     {
-        if (!close_button.Interactable)
+        if (!back_button.Interactable)
             return;
 
         allow_answers(false);
@@ -33,7 +33,7 @@ public partial class PROWLER_LEVELLING_POPUP
         way?.Invoke();
     }
 
-    void allow_answers(bool allowed) => close_button.Interactable = play_button.Interactable = levelup_button.Interactable = allowed;
+    void allow_answers(bool allowed) => back_button.Interactable = close_button.Interactable = levelup_button.Interactable = allowed;
 
     async Task levelup_prowler()
     {

@@ -68,9 +68,9 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
         levelup_button.HasPrice = true;
 
         if (levels.is_affordable)
-            recommend(levelup_button, play_button);
+            recommend(levelup_button, close_button);
         else
-            recommend(play_button, levelup_button);
+            recommend(close_button, levelup_button);
     }
 
     void show_prowler(PROWLER_CONTENT content)
