@@ -2,7 +2,7 @@ using Kelvo.Engine.Files;
 using Kelvo.Game;
 using Kelvo.Model;
 
-namespace Kelvo.Tests.Developers;
+namespace Kelvo.Tests.Cheats;
 
 public sealed class CheatConfigurationTests : GameTest
 {

@@ -2,7 +2,7 @@ using Kelvo.Game;
 using Kelvo.Model;
 using Kelvo.Tests.Menus;
 
-namespace Kelvo.Tests.Developers;
+namespace Kelvo.Tests.Cheats;
 
 /// <summary>In developers' builds the menus do as they are told. In players' builds the same calls change nothing.</summary>
 public class CheatsInMenusTests : PlayedResults

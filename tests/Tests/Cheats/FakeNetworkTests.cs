@@ -2,7 +2,7 @@ using Kelvo.Game;
 using Kelvo.Model;
 using Kelvo.Tests.Play;
 
-namespace Kelvo.Tests.Developers;
+namespace Kelvo.Tests.Cheats;
 
 public class FakeNetworkTests
 {

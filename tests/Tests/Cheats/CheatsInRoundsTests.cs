@@ -4,7 +4,7 @@ using Kelvo.Model.Content;
 using Kelvo.Tests.Gameplay;
 using Kelvo.Tests.Play;
 
-namespace Kelvo.Tests.Developers;
+namespace Kelvo.Tests.Cheats;
 
 public class CheatsInRoundsTests
 {
