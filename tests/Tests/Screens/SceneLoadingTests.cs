@@ -37,6 +37,24 @@ public class SceneLoadingTests : GameTest
     }
 
     [Fact]
+    public void A_whole_scene_is_seen_in_place_of_the_one_that_loads_it_until_that_is_shown_again()
+    {
+        using var files = new SmallSceneFiles(AllSlots);
+        files.Step(20);
+        var scene = files.Scene;
+        var camera = UTILITIES.get_main_camera();
+        var whole = new SCENE_OBJECT<SmallScreen> { scene_asset_reference = new("Scenes/Whole") };
+
+        scene.LoadWhole(whole);
+        files.Step(5);
+        Assert.Same(whole.obj.Node.Root.Get<Camera>(), UTILITIES.get_main_camera());
+        Assert.Single(files.World.Scenes.Loaded);
+
+        scene.show_default_camera_after_full_load_scene();
+        Assert.Same(camera, UTILITIES.get_main_camera());
+    }
+
+    [Fact]
     public void Input_is_held_back_exactly_while_the_scene_is_fading_or_black()
     {
         using var files = new SmallSceneFiles(AllSlots);

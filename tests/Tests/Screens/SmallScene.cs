@@ -15,6 +15,10 @@ public sealed class SmallScene : BASE_SCENE_DATA_DRIVEN
 
     public IEnumerable<SCENE_OBJECT<SmallScreen>> Slots => [first, second, third];
 
+    /// <summary>Puts the whole scene of the slot into this one, and the screen that it contains into the slot.</summary>
+    public void LoadWhole(SCENE_OBJECT<SmallScreen> slot) =>
+        StartRoutine(load_full_scene(slot, (_, root) => slot.set_scene_object(root.GetBelow<SmallScreen>()!)));
+
     protected override void setup_scenes_to_load()
     {
         base.setup_scenes_to_load();
@@ -60,7 +64,8 @@ sealed class SmallSceneFiles : IDisposable
             ("Scenes/A.xml", Screen),
             ("Scenes/B.xml", Screen),
             ("Scenes/C.xml", Screen),
-            ("Scenes/Empty.xml", "<Node><Canvas/></Node>"));
+            ("Scenes/Empty.xml", "<Node><Canvas/></Node>"),
+            ("Scenes/Whole.xml", """<Node><Camera/><Node name="screen"><SmallScreen appear_anim="Appear"/><Animator/></Node></Node>"""));
         World.MakeCurrent();
         World.Files.Classes.Add(typeof(ENGINE).Assembly);
         SCENE_ASSET_REFERENCE.make_known(World);

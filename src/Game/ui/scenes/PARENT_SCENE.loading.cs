@@ -1,4 +1,6 @@
 using System.Collections;
+using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Scenes;
 
 namespace Kelvo.Game;
 
@@ -26,7 +28,31 @@ public partial class PARENT_SCENE
     }
 
     /// <summary>The steps that load one screen and put it into the scene.</summary>
-    protected IEnumerator load_additive_scene(I_SCENE_OBJECT scene_object)
+    protected IEnumerator load_additive_scene(I_SCENE_OBJECT scene_object) => load_into_scene(scene_object, _ => process_scene(scene_object));
+
+    /// <summary>
+    /// The steps that load a whole scene into this one. It brings a camera of its own and is seen alone, until
+    /// <see cref="show_default_camera_after_full_load_scene"/>.
+    /// </summary>
+    /// <param name="setup_callback">Gets each object that the scene consists of, and fills the slot if that is wanted.</param>
+    protected IEnumerator load_full_scene(I_SCENE_OBJECT scene_object, Action<I_SCENE_OBJECT, Node> setup_callback) => load_into_scene(scene_object, scene =>
+    {
+        hide_camera(main_camera);
+
+        foreach (var root in scene.Roots.ToArray())
+        {
+            root.MoveTo(World.Scenes.Active);
+            setup_callback(scene_object, root);
+        }
+    });
+
+    public void show_default_camera_after_full_load_scene() => show_camera(main_camera);
+
+    protected static void show_camera(Camera? camera) => UTILITIES.show_object_if_not_null(camera);
+
+    protected static void hide_camera(Camera? camera) => UTILITIES.hide_object_if_not_null(camera);
+
+    IEnumerator load_into_scene(I_SCENE_OBJECT scene_object, Action<Scene> take_over)
     {
         var progress = 0f;
         scene_objects_to_load.Remove(scene_object);
@@ -44,7 +70,7 @@ public partial class PARENT_SCENE
         {
             try
             {
-                process_scene(scene_object);
+                take_over(scene);
             }
             catch (Exception error)
             {
@@ -56,6 +82,18 @@ public partial class PARENT_SCENE
 
         is_loading_now.value = --num_screens_loading > 0;
         load_additive_scene_done(scene_object.scene_handle.Progress, ref progress);
+    }
+
+    /// <summary>The steps that load a whole scene beside this one and leave it there.</summary>
+    protected IEnumerator load_full_additive_scene(string scene_name)
+    {
+        load_additive_scene_finished = false;
+        var load = UTILITIES.load_scene_async(scene_name, additive: true);
+
+        while (!load.IsDone)
+            yield return WaitForEndOfFrame.Instance;
+
+        load_additive_scene_finished = true;
     }
 
     /// <summary>Loads one screen apart from the load list, also while that is worked on.</summary>
