@@ -66,5 +66,6 @@ public static class STAGE_DATA
     public static float get_stage_cash_scale_factor(long player_xp) => table.value.get_stage_cash_scale_factor(player_xp);
     public static float get_stage_cash_scale_factor_from_level(int level) => table.value.get_stage_cash_scale_factor_from_level(level);
     public static List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> get_player_level_up_rewards() => table.value.get_player_level_up_rewards();
-    public static long get_player_level_up_amount(string currency_id, long player_xp) => table.value.get_player_level_up_amount(currency_id, player_xp);
+    public static long get_player_level_up_amount(string currency_id, long player_xp) =>
+        table.value.get_player_level_up_amount(currency_id, player_xp, GLOBAL.DEBUG_ERROR);
 }
