@@ -47,12 +47,16 @@ public partial class BACKEND_MANAGER
         F2P_ANALYTICS_MANAGER.log_event("userToken", new()
         {
             ["reason"] = state,
-            ["prefsExpires"] = to_text(read_file_time(UTILITIES.get_player_prefs(preference, "")) ?? DateTime.MinValue),
+            ["prefsExpires"] = to_text(read_expiry(UTILITIES.get_player_prefs(preference, ""))),
             ["contextExpires"] = session == null ? "" : to_text(session.TokenExpires),
         });
 
         static string to_text(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
     }
+
+    // A backend keeps it as a file time or as a plain date.
+    static DateTime read_expiry(string text) =>
+        read_file_time(text) ?? (DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date) ? date : DateTime.MinValue);
 
     /// <summary>Nothing if the text is no such time.</summary>
     public static DateTime? read_file_time(string text) =>
