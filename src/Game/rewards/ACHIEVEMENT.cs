@@ -37,9 +37,6 @@ public partial class ACHIEVEMENT(ACHIEVEMENT_CONTENT content)
     /// <summary>There is still something to reach.</summary>
     public bool is_active() => get_objective() != null;
 
-    /// <summary>All that it gives has been claimed.</summary>
-    public bool is_done() => !disabled && !is_active();
-
     public bool is_ready_to_claim() => get_progress() >= get_objective();
 
     /// <summary>The progress that the current level needs. It counts from the beginning, not from the level before.</summary>

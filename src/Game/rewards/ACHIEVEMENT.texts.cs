@@ -9,14 +9,9 @@ public partial class ACHIEVEMENT
 
     public string get_name() => get_text(content.name_text_id);
 
-    /// <summary>Also when there is nothing left to reach.</summary>
-    public string get_name_of_done() => F2P_UTILITIES.get_localized_string(content.name_text_id);
-
     public string get_description() => get_text(content.description_text_id);
 
-    /// <summary>What was done beyond the objective isn't counted here.</summary>
-    public string get_progress_label_text() =>
-        get_objective() is { } objective ? $"{to_text(Math.Min(get_progress(), objective))}/{to_text(objective)}" : "";
+    public string get_progress_label_text() => get_objective() is { } objective ? $"{to_text(get_progress())}/{to_text(objective)}" : "";
 
     string get_text(string text_id) => get_objective() is { } objective
         ? F2P_UTILITIES.get_localized_string(text_id, [objective])

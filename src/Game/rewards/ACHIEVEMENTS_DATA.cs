@@ -21,7 +21,7 @@ public static class ACHIEVEMENTS_DATA
             links.try_add(level.reward.Id, level.reward);
 
         rewards.value = await links.resolve_async(catalogue);
-        contents.value = goals.ToDictionary(goal => goal.achievement_id);
+        contents.value = goals.GroupBy(goal => goal.achievement_id).ToDictionary(same => same.Key, same => same.Last());
     }
 
     /// <summary>A goal that the designers have left out can never be reached.</summary>

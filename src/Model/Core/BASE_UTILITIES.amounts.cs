@@ -51,19 +51,6 @@ public partial class BASE_UTILITIES
             $"{long.Parse(whole, provider: CultureInfo.InvariantCulture):N0}{number[whole.Length..]}{suffix}");
     }
 
-    /// <summary>The same for columns, where a short form keeps its last zeros: "9.50M".</summary>
-    public static string get_divided_amount_with_fixed_places(long amount, int decimal_places)
-    {
-        var text = get_divided_amount_with_commas_and_suffix(amount, decimal_places);
-        var suffix = get_amount_with_decimals_and_suffix(amount).suffix;
-
-        if (suffix == "")
-            return text;
-
-        var parts = text[..^suffix.Length].Split('.');
-        return $"{parts[0]}.{parts.ElementAtOrDefault(1)?.PadRight(decimal_places, '0') ?? new('0', decimal_places)}{suffix}";
-    }
-
     public static string truncate_decimal_places_without_rounding(double amount, int decimal_places) =>
         new(write_truncated(amount, decimal_places, stackalloc char[LONGEST_GENERAL_NUMBER]));
 

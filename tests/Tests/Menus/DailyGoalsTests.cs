@@ -80,7 +80,7 @@ public class DailyGoalsTests : PlayedMenus
     }
 
     [Fact]
-    public void A_goal_that_was_paid_for_tomorrow_is_ticked_off_tomorrow_and_comes_back_the_day_after()
+    public void A_goal_that_was_paid_for_tomorrow_is_gone_tomorrow_and_comes_back_the_day_after()
     {
         var today = Host.Now = new(2026, 3, 1, 9, 0, 0, TimeSpan.Zero);
         OpenGoals();
@@ -95,8 +95,7 @@ public class DailyGoalsTests : PlayedMenus
         Step(100);
         Host.Now = today.AddDays(1).AddHours(2);
         Step(100);
-        Assert.True(Goal(DAILY1_IN_THE_MONEY).is_done());
-        Assert.False(Tile(DAILY1_IN_THE_MONEY).claim_visibility!.IsActive);
+        Assert.DoesNotContain(Screen.content.GetAllBelow<DAILY_REWARD_ROW>(), row => row.achievement.id == DAILY1_IN_THE_MONEY);
 
         Host.Now = today.AddDays(2);
         Step(100);
@@ -138,9 +137,11 @@ public class DailyGoalsTests : PlayedMenus
 
         Step(2);
         Assert.Equal(6, Badge);
+        Claim(DAILY4_GET_LUCKY);
+        Assert.All(Screen.full_house_goals, part => Assert.True(part.tick.IsActive));
         var gold = SaveManager.player_gold;
         Claim(DAILY5_FULL_HOUSE);
-        Assert.Equal((gold + 50, 5), (SaveManager.player_gold, Badge));
+        Assert.Equal((gold + 50, 4), (SaveManager.player_gold, Badge));
         Assert.True(Screen.full_house_claimed.IsActive);
         Assert.DoesNotContain(Screen.content.GetAllBelow<DAILY_REWARD_ROW>(), row => row.achievement.id is DAILY5_FULL_HOUSE or DAILY11_FULL_HOUSE2);
         Assert.Empty(Errors);

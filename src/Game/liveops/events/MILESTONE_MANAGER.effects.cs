@@ -16,6 +16,9 @@ public delegate void MILESTONE_MANAGER_SHOW_BONUS_BREADCRUMB_DELEGATE(bool show_
 /// </remarks>
 public partial class MILESTONE_MANAGER
 {
+    const string EVENT_BONUS_NAME = "EVENT_DOUBLE_XP";
+    const string EVENT_HALF_PRICE_NAME = "EVENT_HALF_PRICE";
+
     static readonly SHARED<int> prowle_cost_divider_now = new(() => 1);
 
     readonly List<string> active_event_names = [];
@@ -64,14 +67,18 @@ public partial class MILESTONE_MANAGER
 
     void apply_effects(List<EVENT_VIEW> running)
     {
-        active_event_names.Clear();
-        active_event_names.AddRange(running.Where(view => get_assets(view).is_event).Select(get_data_key_for_event).Distinct());
-
         var rules = running.Select(view => get_rules(view.allPhases[DEFAULT_PHASE]).FirstOrDefault()).OfType<RULE_AND_VALUE>().ToList();
         do_bonus_breadcrumb(get_factor(MILESTONE_TYPE.CURRENCY_MULTIPLIER, rule => get_currency(rule) == CURRENCIES.PLAYER_XP_ID) > 1);
         check_cost_divider(get_factor(MILESTONE_TYPE.PRICE_MODIFIER, rule => rule.id == PROWLE_STAGE_STORE_ID));
         do_buy_energy_multiplier(get_factor(MILESTONE_TYPE.CURRENCY_MULTIPLIER, rule => get_currency(rule) == CURRENCIES.ENERGY_ID));
         ENGINE.world.MainThread.Forget(check_extra_offer(running));
+
+        // What changes the game has a name of its own, whichever event brings it.
+        active_event_names.Clear();
+        active_event_names.AddRange(running.Where(view => get_assets(view).is_event).Select(get_data_key_for_event)
+            .Concat(has_xp_bonus ? [EVENT_BONUS_NAME] : [])
+            .Concat(prowle_cost_divider > 1 ? [EVENT_HALF_PRICE_NAME] : [])
+            .Distinct());
 
         int get_factor(MILESTONE_TYPE type, Func<RULE_JSON, bool> applies) => rules
             .Where(each => each.rule.type == type && applies(each.rule))
@@ -96,13 +103,14 @@ public partial class MILESTONE_MANAGER
 
     async Task check_extra_offer(List<EVENT_VIEW> running)
     {
-        var offer = running
+        // One event may offer different amounts, each for prowlers with so many stars.
+        var offers = running
             .Where(view => milestones_active_for_player || !event_is_milestone(view.event_view))
-            .SelectMany(view => get_rules(view.currentPhase))
-            .FirstOrDefault(each => each.rule.type == MILESTONE_TYPE.EXTRA_OFFER)?.rule;
+            .Select(view => get_rules(view.currentPhase).Select(each => each.rule).Where(is_extra_offer).ToList())
+            .FirstOrDefault(rules => rules.Count > 0) ?? [];
 
-        var currency_id = offer == null ? "" : get_currency(offer);
-        var amount = currency_id == "" ? 0 : get_highest_extra_offer(offer!);
+        var currency_id = offers is [var offer, ..] ? get_currency(offer) : "";
+        var amount = offers.Select(get_highest_extra_offer).DefaultIfEmpty().Max();
 
         if (currency_id == (milestone_extra_offer_describe_currency_content?.Id ?? "") && amount == milestone_extra_offer_max_amount)
             return;
@@ -111,7 +119,8 @@ public partial class MILESTONE_MANAGER
         set_extra_offer(currency, amount);
     }
 
-    /// <summary>Some offers are made only by prowlers with so many stars.</summary>
+    static bool is_extra_offer(RULE_JSON rule) => rule.type == MILESTONE_TYPE.EXTRA_OFFER && get_currency(rule) != "";
+
     static int get_highest_extra_offer(RULE_JSON offer)
     {
         var can_offer = PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Any(prowler =>

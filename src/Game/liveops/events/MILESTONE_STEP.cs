@@ -23,7 +23,7 @@ public class MILESTONE_STEP : Component
         var step = view.scoreRewards[score_reward_index];
         var (score, objective) = ((long)view.score, (long)step.Min);
         header.Text = string.Format(MILESTONE_HEADER_FORMAT, score_reward_index + 1);
-        progress_bar.set_bar_level((float)score / objective, $"{get_text(Math.Min(score, objective))}/{get_text(objective)}");
+        progress_bar.set_bar_level((float)score / objective, $"{get_text(score)}/{get_text(objective)}");
         animator.Play(score_reward_index < view.stat_json.next_claim_index ? inactive_anim : step.Earned ? claimable_anim : active_anim);
         show_reward(reward, step);
     }

@@ -17,13 +17,13 @@ public sealed class LEADERBOARD_ITEM(LEADERBOARD_DATA? player, LEADERBOARD_ITEM.
     public LOOK look { get; } = look;
     public string message { get; } = message;
 
-    /// <summary>What the league pays for the place; 0 on boards that pay nothing.</summary>
-    public long gold { get; init; }
+    /// <summary>What the best ten of a league win; 0 for everybody else.</summary>
+    public int coins { get; init; }
 
-    public static LEADERBOARD_ITEM of(LEADERBOARD_DATA player) => in_league(player, gold: 0);
+    public static LEADERBOARD_ITEM of(LEADERBOARD_DATA player) => in_league(player, coins: 0);
 
-    public static LEADERBOARD_ITEM in_league(LEADERBOARD_DATA player, long gold) =>
-        new(player, player.is_player ? LOOK.Player : LOOK.Rival) { gold = gold };
+    public static LEADERBOARD_ITEM in_league(LEADERBOARD_DATA player, int coins) =>
+        new(player, player.is_player ? LOOK.Player : LOOK.Rival) { coins = coins };
 
     public object Clone() => MemberwiseClone();
 }

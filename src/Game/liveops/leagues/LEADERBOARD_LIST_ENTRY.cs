@@ -15,7 +15,7 @@ public class LEADERBOARD_LIST_ENTRY : LIST_ENTRY
     public PICTURE_CONTROLLER picture_controller = null!;
     public LEAGUE_EMBLEM emblem = null!;
 
-    /// <summary>What a league gives for the place: gold to everybody, and coins to the best ten.</summary>
+    /// <summary>What the best ten of a league win.</summary>
     public Label prize_label = null!;
 
     /// <summary>In rows that are no player.</summary>
@@ -39,7 +39,7 @@ public class LEADERBOARD_LIST_ENTRY : LIST_ENTRY
         win_label.Text = write_score(player.score);
         picture_controller.set_picture_with_url(player.image_url);
         emblem.show_league(player.tier);
-        show_prizes(player, item.gold);
+        show_prize(player, item.coins);
     }
 
     public void show_player_stats()
@@ -48,19 +48,14 @@ public class LEADERBOARD_LIST_ENTRY : LIST_ENTRY
             leaderboard_show_player_stats_popup_delegate.raise?.Invoke(local_leaderboard_data);
     }
 
-    void show_prizes(LEADERBOARD_DATA player, long gold)
+    void show_prize(LEADERBOARD_DATA player, int coins)
     {
-        UTILITIES.set_object_visible(prize_label, gold > 0);
+        UTILITIES.set_object_visible(prize_label, coins > 0);
 
-        if (gold == 0)
+        if (coins == 0)
             return;
 
-        prize_label.Text = $"{CURRENCIES.get_currency_picture(CURRENCIES.GOLD_ID)} {gold}";
-
-        if (LEAGUE_DATA.get_coin_amount_for_ranking(player.rank, player.tier) is > 0 and var coins)
-        {
-            var currency = CURRENCIES.get_currency_ref(LEAGUE_DATA.get_coin_type_for_ranking(player.rank, player.tier));
-            prize_label.Text += $"<br>{CURRENCIES.get_currency_picture(currency.Id)} {coins}";
-        }
+        var currency = CURRENCIES.get_currency_ref(LEAGUE_DATA.get_coin_type_for_ranking(player.rank, player.tier));
+        prize_label.Text = $"{CURRENCIES.get_currency_picture(currency.Id)} {BASE_UTILITIES.get_string_with_multiplier_prefix(coins)}";
     }
 }

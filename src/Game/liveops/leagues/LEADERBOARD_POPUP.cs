@@ -96,8 +96,7 @@ public class LEADERBOARD_POPUP : F2P_POPUP
         }
     }
 
-    /// <summary>Below each other stand amounts with as many places: "9.50M" and "7.14M".</summary>
-    public static string write_cash(long score) => string.Format(CASH_FORMAT, UTILITIES.get_divided_amount_with_fixed_places(score, decimal_places: 2));
+    public static string write_cash(long score) => string.Format(CASH_FORMAT, UTILITIES.get_divided_amount_with_commas_and_suffix(score, decimal_places: 2));
 
     static string write_power(long score) => string.Format(POWER_FORMAT, UTILITIES.get_string_with_thousand_separators(score));
 
@@ -109,7 +108,7 @@ public class LEADERBOARD_POPUP : F2P_POPUP
         var league = LEAGUE_DATA.get_info(tier);
         var num_promoted = LEAGUE_DATA.get_num_players_to_promote(players.Count, tier);
         var num_demoted = LEAGUE_DATA.get_num_players_to_demote(players.Count, tier);
-        var items = players.Select((player, index) => LEADERBOARD_ITEM.in_league(player, get_gold(index))).ToList();
+        var items = players.Select(player => LEADERBOARD_ITEM.in_league(player, LEAGUE_DATA.get_coin_amount_for_ranking(player.rank, player.tier))).ToList();
 
         // From below, so that the places above stay.
         if (num_demoted > 0)
@@ -122,11 +121,6 @@ public class LEADERBOARD_POPUP : F2P_POPUP
             add(num_promoted, LEADERBOARD_ITEM.LOOK.Promotion, LEADERBOARD_STYLE.PROMOTION_MESSAGE, num_promoted, league.promotion_gold);
 
         return items;
-
-        long get_gold(int index) =>
-            index < num_promoted ? league.promotion_gold
-            : index < players.Count - num_demoted ? league.stay_gold
-            : league.demotion_gold;
 
         void add(int index, LEADERBOARD_ITEM.LOOK look, string message, params object[] values) =>
             items.Insert(index, new(null, look, string.Format(message, values)));

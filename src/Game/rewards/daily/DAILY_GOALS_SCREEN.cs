@@ -19,6 +19,7 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
     /// <summary>Shows what the full house brings.</summary>
     public ACHIEVEMENT_LIST_ENTRY full_house_banner = null!;
     public FULLHOUSE_VISIBILITY[] fullhouse_visibility = [];
+    public FULL_HOUSE_GOAL[] full_house_goals = [];
     public Node full_house_claimed = null!;
 
     public Node battle_pass_game_object = null!;
@@ -58,9 +59,9 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
         setup_banner();
         show_way_to_battle_pass();
 
-        // What was chosen stays chosen, until it has been claimed.
+        // What was chosen stays chosen, as long as it is there.
         var chosen = bottom_achievement_list_entry.achievement;
-        select(rows.FirstOrDefault(row => row.achievement == chosen && !chosen.is_done()) ?? rows.First());
+        select(rows.FirstOrDefault(row => row.achievement == chosen) ?? rows.First());
     }
 
     protected override void OnEnabled()
@@ -79,7 +80,7 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
             init();
     }
 
-    /// <summary>Those that can be claimed come first, those that were claimed today last. The reward that time brings is always there.</summary>
+    /// <summary>Those that can be claimed come first. The reward that time brings is always there.</summary>
     static IEnumerable<ACHIEVEMENT> get_goals()
     {
         var manager = ACHIEVEMENT_MANAGER.get();
@@ -89,14 +90,8 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
             .Concat(mandatory.Where(is_full_house).TakeLast(1))
             .Concat(manager.get_achievements(ACHIEVEMENT_TYPE.DAILY_GOAL_OPTIONAL).Where(should_show_optional_daily_goal))
             .Append(manager.get_achievement(ACHIEVEMENT_ID.ENERGY1_TIMED_REWARD))
-            .OrderByDescending(goal => goal.is_ready_to_claim())
-            .Concat(manager.get_all_achievements().Where(is_done_today));
+            .OrderByDescending(goal => goal.is_ready_to_claim());
     }
-
-    /// <summary>The banner says so of the full house.</summary>
-    static bool is_done_today(ACHIEVEMENT goal) =>
-        goal.type is ACHIEVEMENT_TYPE.DAILY_GOAL_MANDATORY or ACHIEVEMENT_TYPE.DAILY_GOAL_OPTIONAL
-        && goal.is_done() && !is_full_house(goal) && should_show_optional_daily_goal(goal);
 
     static bool should_show_optional_daily_goal(ACHIEVEMENT goal) => goal.id switch
     {
@@ -126,6 +121,9 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
         var id = full_house?.id ?? get_new_full_house_achievement_id();
         full_house_banner.init(get_achievement(id));
         full_house_claimed.SetActive(full_house == null);
+
+        foreach (var (sign, goal) in full_house_goals.Zip(ACHIEVEMENT_MANAGER.get().get_all_achievements().Where(counts_for_full_house)))
+            sign.init(goal);
 
         foreach (var look in fullhouse_visibility)
         {

@@ -52,7 +52,7 @@ public partial class DAILY_GOALS_SCREEN
 
     static ACHIEVEMENT get_achievement(ACHIEVEMENT_ID id) => ACHIEVEMENT_MANAGER.get().get_achievement(id);
 
-    public static bool counts_for_full_house(ACHIEVEMENT goal) =>
+    static bool counts_for_full_house(ACHIEVEMENT goal) =>
         goal.type == ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE.DAILY_GOAL_MANDATORY && !is_full_house(goal);
 
     static bool is_full_house(ACHIEVEMENT goal) => full_house_ids.Contains(goal.id);

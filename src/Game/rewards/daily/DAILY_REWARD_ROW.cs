@@ -1,4 +1,3 @@
-using Kelvo.Engine.Animation;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
@@ -20,13 +19,6 @@ public class DAILY_REWARD_ROW : ACHIEVEMENT_LIST_ENTRY
     /// <summary>Stands in place of the bar while there is nothing but to wait.</summary>
     public Label? time_left_label;
 
-    /// <summary>On those that the full house takes.</summary>
-    public Node? full_house_mark;
-
-    // How the row looks when its reward has been claimed, and what it says then.
-    public string done_trigger = "";
-    public LocalisedText? done_string;
-
     long last_time_update;
 
     bool is_timed => achievement is { id: ACHIEVEMENT_ID.ENERGY1_TIMED_REWARD };
@@ -44,24 +36,11 @@ public class DAILY_REWARD_ROW : ACHIEVEMENT_LIST_ENTRY
         if (is_timed)
             name_label?.Text = $"{timed_reward_name_string}";
 
-        if (!is_timed && achievement.is_done())
-            show_done();
-
         if (progress_bar != null)
-            UTILITIES.set_object_visible(progress_bar, is_timed ? is_ready : !achievement.is_done());
-
-        full_house_mark?.SetActive(DAILY_GOALS_SCREEN.counts_for_full_house(achievement));
+            UTILITIES.set_object_visible(progress_bar, !is_timed || is_ready);
 
         if (time_left_label != null)
             UTILITIES.set_object_visible(time_left_label, is_timed && !is_ready);
-    }
-
-    void show_done()
-    {
-        name_label?.Text = achievement.get_name_of_done();
-        description_label?.Text = $"{done_string}";
-        go_visibility?.SetActive(false);
-        Node.Get<Animator>()?.SetTrigger(done_trigger);
     }
 
     protected override void OnStep()
