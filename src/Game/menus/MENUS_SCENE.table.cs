@@ -172,6 +172,7 @@ public partial class MENUS_SCENE
         {
             BATTLE_PASS_MENU.show_or_hide_generic_popup_delegate.listen(menus, menus.show_or_hide_generic_popup);
             BATTLE_PASS_MENU.show_claimed_rewards_popup_delegate.listen(menus, menus.show_claimed_rewards);
+            BATTLE_PASS_MENU.show_player_level_up_popup.listen(menus, menus.show_player_level_up_popup);
         },
     };
 

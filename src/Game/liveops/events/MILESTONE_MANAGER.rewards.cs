@@ -7,8 +7,8 @@ public delegate void MILESTONE_MANAGER_UPDATE_EVENT_AFTER_CLAIM(EVENT_VIEW event
 
 public delegate void MILESTONE_PROGRESS_POPUP_SHOW_DELEGATE(MILESTONE_PROGRESS_PARAMS options);
 
-/// <summary>A step of a milestone that the player has just reached.</summary>
-public sealed record MILESTONE_PROGRESS_PARAMS(string title, string body, Picture? icon);
+/// <param name="milestone_completed">A step has been reached, and not only come nearer.</param>
+public sealed record MILESTONE_PROGRESS_PARAMS(string title, string body, bool milestone_completed, Picture? icon);
 
 /// <remarks>The steps of milestones that the player reaches, and what they give.</remarks>
 public partial class MILESTONE_MANAGER
@@ -73,6 +73,6 @@ public partial class MILESTONE_MANAGER
 
         steps_told[view.id] = earned;
         show_milestone_progress_popup_delegate.raise?.Invoke(
-            new(get_localised_string_for_event(view, LOCALISATION_SUFFIX_TITLE), MILESTONE_COMPLETED, get_assets(view).icon));
+            new(get_localised_string_for_event(view, LOCALISATION_SUFFIX_TITLE), MILESTONE_COMPLETED, milestone_completed: true, get_assets(view).icon));
     }
 }

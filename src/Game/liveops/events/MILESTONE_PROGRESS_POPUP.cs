@@ -5,8 +5,8 @@ using Kelvo.Engine.Text;
 namespace Kelvo.Game;
 
 /// <summary>
-/// Tells for a moment that a step of a milestone has been reached, over whatever is shown. It asks for nothing, so nothing waits
-/// for it to go as for other popups.
+/// Tells for a moment how far a milestone is, mostly that a step has been reached, over whatever is shown. It asks for nothing,
+/// so nothing waits for it to go as for other popups.
 /// </summary>
 public class MILESTONE_PROGRESS_POPUP : Component
 {
@@ -15,6 +15,7 @@ public class MILESTONE_PROGRESS_POPUP : Component
     public Label completed_title_label = null!;
     public Label body_label = null!;
     public Image icon = null!;
+    public Node completed_mark = null!;
 
     static readonly SHARED<MILESTONE_PROGRESS_POPUP?> instance = new();
 
@@ -28,6 +29,7 @@ public class MILESTONE_PROGRESS_POPUP : Component
         completed_title_label.Text = options.title;
         body_label.Text = options.body;
         icon.Picture = options.icon;
+        completed_mark.SetActive(options.milestone_completed);
         seconds_left = seconds_before_auto_dismisses;
 
         UTILITIES.show_object(this);

@@ -20,11 +20,18 @@ public partial class BATTLE_PASS_MENU
     public TUTORIAL_POPUP tut76_battlepass_claim = null!;
     public TUTORIAL_POPUP tut77_battlepass_premium = null!;
 
+    int player_level_before_claiming_rewards;
+
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_claimed_rewards_popup_delegate = new();
 
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_or_hide_generic_popup_delegate = new();
 
     public static readonly SIGNAL<BATTLE_PASS_MENU_SHOW_TUTORIAL_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
+
+    public delegate void SHOW_PLAYER_LEVEL_UP_POPUP(int new_level, int old_level);
+
+    /// <summary>What has been claimed has brought a new level.</summary>
+    public static readonly SIGNAL<SHOW_PLAYER_LEVEL_UP_POPUP> show_player_level_up_popup = new();
 
     public override void enable_all_interaction()
     {
@@ -61,6 +68,7 @@ public partial class BATTLE_PASS_MENU
     {
         tut76_battlepass_claim.hide_popup_immediately();
         BACKEND_MANAGER.energy_analytics_source.value = ENERGY_SOURCE;
+        player_level_before_claiming_rewards = KELVO_SAVE_MANAGER.get().player_level;
         parent_scene?.disable_all_interaction();
         BATTLE_PASS_CLAIM_REWARDS_RESPONSE reply;
 
@@ -120,8 +128,11 @@ public partial class BATTLE_PASS_MENU
         if (!BATTLE_PASS_MANAGER.get().has_premium_pass)
             show_lesson(tut77_battlepass_premium);
 
-        STORE_MANAGER.prowler_ready_popup_check_for_pieces(
-            reply.rewards.Select(reward => reward.id).Where(id => id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal)));
+        if (KELVO_SAVE_MANAGER.get().player_level is var level && level > player_level_before_claiming_rewards)
+            show_player_level_up_popup.raise?.Invoke(level, player_level_before_claiming_rewards);
+        else
+            STORE_MANAGER.prowler_ready_popup_check_for_pieces(
+                reply.rewards.Select(reward => reward.id).Where(id => id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal)));
     }
 
     static void show_lesson(TUTORIAL_POPUP lesson)
