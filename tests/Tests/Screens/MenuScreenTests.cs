@@ -1,5 +1,6 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Animation;
+using Kelvo.Engine.Drawing;
 using Kelvo.Game;
 using static Kelvo.Game.MENUS_SCENE;
 
@@ -77,6 +78,26 @@ public sealed class MenuScreenTests : GameTest, IDisposable
         World.Run(.1f);
 
         Assert.Equal(leaves ? [STATE.SHOP] : [], told);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_screen_that_has_gone_at_once_is_seen_when_it_comes_back(bool wasSwitchedOffBefore)
+    {
+        Show();
+        var canvas = screen.Node.Get<Canvas>()!;
+        screen.set_ready_to_hide();
+        Assert.Equal((true, false), (screen.Node.ActiveSelf, canvas.Enabled));
+
+        if (wasSwitchedOffBefore)
+            screen.Node.SetActive(false);
+        World.Step();
+        Assert.False(screen.Node.ActiveSelf);
+
+        screen.Node.SetActive(true);
+        World.Step();
+        Assert.Equal((true, true), (screen.Node.ActiveSelf, canvas.Enabled));
     }
 
     void Show()

@@ -67,8 +67,17 @@ public abstract class NON_PERSISTENT_SCREEN : BASE_SCREEN
     {
         base.OnEnabled();
         instant_transition_init_done = false;
-        is_ready_to_hide = false;
         instant_transition_init_frames = 0;
+    }
+
+    // Whoever has switched it off, it is to be seen the next time.
+    protected override void OnDisabled()
+    {
+        if (is_ready_to_hide)
+            UTILITIES.enable_canvas(this);
+
+        is_ready_to_hide = false;
+        base.OnDisabled();
     }
 
     protected override void OnStep()
@@ -76,8 +85,6 @@ public abstract class NON_PERSISTENT_SCREEN : BASE_SCREEN
         if (is_ready_to_hide)
         {
             UTILITIES.hide_object(this);
-            UTILITIES.enable_canvas(this);
-            is_ready_to_hide = false;
         }
         else if (instant_transition_init_frames > 0)
         {
