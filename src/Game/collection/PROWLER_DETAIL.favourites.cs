@@ -1,6 +1,6 @@
 namespace Kelvo.Game;
 
-/// <remarks>Favourites stand first in the collection. A change is kept when the player leaves the page.</remarks>
+/// <remarks>Favourites stand first in the collection. A change is kept when the player leaves the page, or the game.</remarks>
 public partial class PROWLER_DETAIL
 {
     public BASE_TOGGLE favourite_toggle = null!;
@@ -28,6 +28,12 @@ public partial class PROWLER_DETAIL
             ? [.. player.favourite_prowler_id, item.id]
             : [.. player.favourite_prowler_id.Where(id => id != item.id)];
         F2P_SAVE_MANAGER.get().save();
+    }
+
+    protected override void OnPaused(bool paused)
+    {
+        if (paused)
+            save_favourite_changes();
     }
 
     void show_favourite()

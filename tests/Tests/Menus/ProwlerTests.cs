@@ -121,6 +121,18 @@ public class ProwlerTests : PlayedProwlers
     }
 
     [Fact]
+    public void A_favourite_is_kept_also_when_the_game_is_closed_on_its_page()
+    {
+        OpenMenusAsOldHand();
+        OpenPage("items.prowlers.Tazzel");
+        Click(Page.favourite_toggle.Node);
+
+        World.Application.Close();
+
+        Assert.Equal(["items.prowlers.Tazzel"], Document.favourite_prowler_id);
+    }
+
+    [Fact]
     public void A_new_star_shows_at_once_what_it_is_worth()
     {
         OpenMenusWithPieces();
