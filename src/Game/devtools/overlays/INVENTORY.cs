@@ -26,8 +26,14 @@ public class INVENTORY_OVERLAY : Component
     {
         remove_items();
 
-        // Before the session there is nothing to list: whoever opens this again then sees it.
-        if (BACKEND_MANAGER.is_valid && BACKEND_MANAGER.get().get_api() is { } api)
+        if (BACKEND_MANAGER.is_valid)
+            BACKEND_MANAGER.get().get_api(listen);
+    }
+
+    void listen(IBackend api)
+    {
+        // The session may have come after the list was closed.
+        if (IsActiveAndEnabled)
             UntilDisabled(api.Inventory.Subscribe(show_items).Dispose);
     }
 

@@ -72,7 +72,7 @@ public abstract class BREAKPOINT_TOOL : EVERY_FRAME_EDITOR_SCRIPT
             _ => null,
         };
         var last = UTILITIES.is_in_portrait_mode() ? portraitActiveChildOffsets : landscapeActiveChildOffsets;
-        return (get_value(offsets) ?? 0) + (ACTIVE_CHILDREN.get_entry(last, activeCount) ?? 0);
+        return (get_value(offsets) ?? 0) + (ACTIVE_CHILDREN.get_entry(last, ACTIVE_CHILDREN.count(childGroup)) ?? 0);
     }
 
     float? get_value(List<float>? values) => BREAKPOINTS.get_value(breakpoints, values, measure);
