@@ -20,7 +20,7 @@ public partial class APP_DATA_UTIL
 
         var refresh_token = UTILITIES.get_config_value(config_name, "");
 
-        note = refresh_token == "" ? $"The account stays: {UTILITIES.CONFIG_JSON_FILE} has no \"{config_name}\"" : "";
+        note = refresh_token == "" ? $"{UTILITIES.CONFIG_JSON_FILE} has no \"{config_name}\"" : "";
 
         if (refresh_token == "")
             return;

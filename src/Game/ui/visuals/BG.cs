@@ -41,7 +41,7 @@ public class BG : Component
     ];
 
     /// <summary>The overlay covers everything, so what lies below it can change.</summary>
-    public static readonly SIGNAL<BG_OVERLAY_TRANSITION_HALFWAY_DELEGATE> bg_overlay_transition_halfway_delegate = new();
+    public static readonly SIGNAL<BG_OVERLAY_TRANSITION_HALFWAY_DELEGATE> bg_overlay_transition_halfway_delegate = new() { may_go_unheard = true };
 
     public enum ANIMATION
     {
