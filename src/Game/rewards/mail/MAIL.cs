@@ -15,6 +15,9 @@ public partial class MAIL : MENU_SCREEN_WITH_MENU_BARS
 
     IEnumerable<MAIL_ITEM> mail_items => content.Children.Select(child => child.Get<MAIL_ITEM>()).OfType<MAIL_ITEM>();
 
+    /// <summary>All that have not expired.</summary>
+    public static IEnumerable<IMAIL_MESSAGE> get_messages() => get_mail_messages().Concat(get_announcements()).Where(message => message.should_be_displayed());
+
     /// <summary>Each time that the menus lead here.</summary>
     public void init(MAIL_ITEM_POPUP new_mail_item_popup, DAILY_REWARDS_POPUP new_daily_rewards_popup) =>
         (mail_item_popup, daily_rewards_popup) = (new_mail_item_popup, new_daily_rewards_popup);
@@ -44,11 +47,11 @@ public partial class MAIL : MENU_SCREEN_WITH_MENU_BARS
         if (!IsActiveAndEnabled)
             return;
 
-        List<IMAIL_MESSAGE> messages = [.. get_mail_messages(), .. get_announcements()];
+        var messages = get_messages().ToList();
         messages.Sort(compare_messages);
         remove_mail_items();
 
-        foreach (var message in messages.Where(message => message.should_be_displayed()))
+        foreach (var message in messages)
             UTILITIES.create_instance(mail_item_prefab, content).init(message);
 
         dynamic_layout_group.force_update();

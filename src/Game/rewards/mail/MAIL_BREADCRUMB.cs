@@ -9,13 +9,8 @@ public class MAIL_BREADCRUMB : Component
     {
         BACKEND_MANAGER.mail_updated_delegate.listen(this, update_indicator);
         BACKEND_MANAGER.announcement_updated_delegate.listen(this, _ => update_indicator());
+        MAIL_ITEM.mail_item_expired.listen(this, update_indicator);
     }
 
-    void update_indicator()
-    {
-        var backend = BACKEND_MANAGER.get();
-        indicator.setup(
-            backend.mail_messages.Count(message => message.State == nameof(MailState.Unread))
-            + (backend.announcement_query_response?.Announcements.Count(announcement => !announcement.IsRead) ?? 0));
-    }
+    void update_indicator() => indicator.setup(MAIL.get_messages().Count(message => message.unread));
 }
