@@ -125,7 +125,7 @@ public class OpponentChoiceTests
     public void An_opponent_that_was_raised_before_the_round_plays_for_its_better_offer(bool isInterrupted)
     {
         using var game = PlayedGame.OnANewMachine(seed: 3);
-        OutgrowOpponents(game, prowlerXp: 9_000);
+        game.OutgrowOpponents(prowlerXp: 9_000);
         game.MeetOpponents();
         var (name, offer) = game.Opponents[0];
         game.Press("Choose");
@@ -151,7 +151,7 @@ public class OpponentChoiceTests
         Parallel.For(0, 4, seed =>
         {
             using var game = PlayedGame.OnANewMachine(seed);
-            OutgrowOpponents(game, prowlerXp: 20_000);
+            game.OutgrowOpponents(prowlerXp: 20_000);
             Assert.True(game.PlayHeadToHead(rightShare: 1) > 0);
             Assert.True(game.PlayHeadToHead(rightShare: 1) > 0);
         });
@@ -160,7 +160,7 @@ public class OpponentChoiceTests
     public void Who_cannot_pay_for_an_opponents_level_plays_against_it_as_it_is()
     {
         using var game = PlayedGame.OnANewMachine(seed: 3);
-        OutgrowOpponents(game, prowlerXp: 0);
+        game.OutgrowOpponents(prowlerXp: 0);
         game.MeetOpponents();
         var offer = game.Opponents[0].Offer;
         game.Press("Choose");
@@ -179,7 +179,7 @@ public class OpponentChoiceTests
     public void Whoever_doubts_can_choose_another_opponent()
     {
         using var game = PlayedGame.OnANewMachine(seed: 3);
-        OutgrowOpponents(game, prowlerXp: 0);
+        game.OutgrowOpponents(prowlerXp: 0);
         game.MeetOpponents();
         game.Press("Choose");
         game.WaitFor("Level up first?");
@@ -188,18 +188,6 @@ public class OpponentChoiceTests
         game.Wait(1);
         game.Press("Choose");
         game.WaitFor("LOW OFFER");
-    }
-
-    static void OutgrowOpponents(PlayedGame game, int prowlerXp)
-    {
-        game.ComeFar(savedGold: 0, "Tazzel", "Brammock");
-        game.Give(player =>
-        {
-            player.Wallet.Add(CURRENCIES.PLAYER_XP_ID, 8_100);
-            player.Wallet.Add(CURRENCIES.PROWLER_XP_ID, prowlerXp);
-        });
-        game.GoOnTo("CASH BUILDER");
-        game.World.MainThread.Post(() => STAGE_DATA.set_current_stage_id(STAGE_ID.C));
     }
 
     static int NumberOn(PlayedGame.Opponent card) => int.Parse(card.Offer.Trim('×').Replace(",", ""));

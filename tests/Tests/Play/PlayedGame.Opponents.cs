@@ -36,6 +36,19 @@ sealed partial class PlayedGame
         });
     }
 
+    /// <summary>The opponents can be raised to the player's level before a round.</summary>
+    public void OutgrowOpponents(int prowlerXp, params string[] moreOpponents)
+    {
+        ComeFar(savedGold: 0, ["Tazzel", "Brammock", .. moreOpponents]);
+        Give(player =>
+        {
+            player.Wallet.Add(CURRENCIES.PLAYER_XP_ID, 8_100);
+            player.Wallet.Add(CURRENCIES.PROWLER_XP_ID, prowlerXp);
+        });
+        GoOnTo("CASH BUILDER");
+        World.MainThread.Post(() => STAGE_DATA.set_current_stage_id(STAGE_ID.C));
+    }
+
     /// <summary>Pays the stake at home.</summary>
     public void MeetOpponents()
     {

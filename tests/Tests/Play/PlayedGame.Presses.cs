@@ -26,9 +26,11 @@ sealed partial class PlayedGame
     /// <summary>Presses what says these words as soon as it can be pressed.</summary>
     public void Press(string words)
     {
-        WaitUntil(() => CanPress(words), $"\"{words}\" to press");
+        WaitUntilCanPress(words);
         Press(Find(words)!);
     }
+
+    public void WaitUntilCanPress(string words) => WaitUntil(() => CanPress(words), $"\"{words}\" to press");
 
     /// <summary>Reads and closes all that comes up before these words can be pressed.</summary>
     public void GoOnTo(params string[] words) => GoOnUntil(() => Find(words) != null, $"\"{string.Join("\" or \"", words)}\" to press");
@@ -61,6 +63,16 @@ sealed partial class PlayedGame
 
     /// <summary>Waits until these words can be read.</summary>
     public void WaitFor(string words) => WaitUntil(() => eyes.Reads(words), $"\"{words}\"");
+
+    /// <summary>Waits until there is a question that can be answered.</summary>
+    public string WaitForQuestion()
+    {
+        WaitUntil(() => FindQuestion() != null, "a question");
+        return FindQuestion()!;
+
+        string? FindQuestion() => eyes.Texts.Where(QuestionBank.IsQuestion)
+            .FirstOrDefault(question => eyes.Pressables.Any(answer => answer.Texts.Any(text => QuestionBank.IsAnswer(question, text, isRight: true))));
+    }
 
     /// <summary>What is written next to a caption.</summary>
     public string? ReadAfter(string caption) => eyes.ReadAfter(caption);

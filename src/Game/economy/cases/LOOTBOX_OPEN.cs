@@ -18,6 +18,9 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
 
     static readonly SHARED<LOOTBOX_OPEN?> instance = new();
 
+    /// <summary>What to do as soon as the screen is there. Rounds load it only when a case asks for it.</summary>
+    static readonly SHARED<Action<LOOTBOX_OPEN>?> first_request = new();
+
     STATES state;
 
     /// <summary>The kind of case that is shown; empty while the screen is not in use.</summary>
@@ -45,7 +48,7 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
     }
 
     /// <summary>Sells a case, and opens it as soon as it has been bought.</summary>
-    public static void confirm_purchase(SHOP_LISTING listing) => instance.value?.sell(listing);
+    public static void confirm_purchase(SHOP_LISTING listing) => ask(screen => screen.sell(listing));
 
     public static void confirm_purchase(ContentRef<ListingContent> listing_ref)
     {
@@ -54,7 +57,7 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
     }
 
     /// <summary>Shows a case that the player has. Nothing happens while there is another one on the screen: it can wait.</summary>
-    public static void open_owned_box(CASE_TO_OPEN owned_case) => instance.value?.take(owned_case);
+    public static void open_owned_box(CASE_TO_OPEN owned_case) => ask(screen => screen.take(owned_case));
 
     /// <summary>Opens the case that is on the screen.</summary>
     public static void confirm_open() => instance.value?.open();
@@ -77,6 +80,12 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
         GLOBAL.ASSERT_MESSAGE(instance.value == null, "LOOTBOX_OPEN Start called when instance != null implying we have more than one loaded.");
         instance.value = this;
         prepare_sale();
+
+        // Who has left a round before its case came is not to find it in the menus.
+        if (parent_scene?.finished_loading() == true)
+            first_request.value?.Invoke(this);
+
+        first_request.value = null;
     }
 
     protected override void OnDestroyed()
@@ -85,6 +94,18 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
             instance.value = null;
 
         base.OnDestroyed();
+    }
+
+    static void ask(Action<LOOTBOX_OPEN> request)
+    {
+        if (instance.value is { } screen)
+        {
+            request(screen);
+            return;
+        }
+
+        first_request.value = request;
+        load();
     }
 
     void sell(SHOP_LISTING listing)

@@ -41,6 +41,9 @@ public partial class LOOTBOX_OPEN
     /// <summary>The scene is dark and the screen has been cleared.</summary>
     public static readonly SIGNAL<LOOTBOX_SHOW_HIDE_DELEGATE> hide_lootbox_opening_scene = new();
 
+    /// <summary>Has the scene bring the screen in.</summary>
+    public static void load() => show_lootbox_opening_scene.raise?.Invoke();
+
     /// <summary>The scene calls this when it has gone dark, on both ways.</summary>
     /// <param name="on_ready">Shows the screen, as soon as the case is there.</param>
     public void on_faded_to_black(Action on_ready)
@@ -71,7 +74,7 @@ public partial class LOOTBOX_OPEN
         UTILITIES.hide_object(collect_button);
         UTILITIES.hide_object(buy_button_visibility);
         UTILITIES.hide_object(info_button);
-        show_lootbox_opening_scene.raise?.Invoke();
+        load();
         setup_sale();
         await add_cases();
         ready_to_show = true;

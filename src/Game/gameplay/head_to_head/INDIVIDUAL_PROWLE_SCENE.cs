@@ -21,6 +21,9 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         PROWLER_UNLOCK,
         LADDER,
         INDIVIDUAL_PROWLE,
+
+        /// <summary>Lies over one of the others, which stays the current one.</summary>
+        LOOTBOX_OPEN,
         INVALID,
     }
 
@@ -34,7 +37,8 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         }
     }
 
-    public override BASE_SCREEN? get_current_screen() => get_screen(screen);
+    // The case screen begins by itself, and what it covers must not begin anew after it.
+    public override BASE_SCREEN? get_current_screen() => is_case_over_round ? null : get_screen(screen);
 
     protected override void setup_scenes_to_load()
     {
@@ -88,6 +92,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
     protected override void update_body()
     {
         base.update_body();
+        open_case_if_possible();
 
         if (has_faded_to_black() && GAMEPLAY_DATA.get().game_finished)
             set_gameplay_finished(INTERSTITIAL_AD_SCENE.get_next_scene(player_won: !GAMEPLAY_DATA.get().is_shootout && GAMEPLAY_DATA.player_won.value));
@@ -112,6 +117,10 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         PROWLER_UNLOCK.prowler_unlock_start_game_delegate.listen(this, show_ladder);
         LADDER.ladder_set_start_values_delegate.listen(this, round_started);
         LADDER.ladder_show_buy_powerup_popup.listen(this, show_buy_powerup_popup);
+        LOOTBOX_OPEN.show_lootbox_opening_scene.listen(this, show_lootbox_opening_scene);
+        LOOTBOX_OPEN.lootbox_open_closed_delegate.listen(this, lootbox_open_finished);
+        LOOTBOX_OPEN.hide_lootbox_opening_scene.listen(this, return_to_round);
+        LOOTBOX_OPEN.show_currency_change_popup.listen(this, show_or_hide_generic_popup);
     }
 
     BASE_SCREEN? get_screen(SCREEN of_screen) => of_screen switch

@@ -18,6 +18,12 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     // These screens follow each other in the dark.
     protected override void black_fade_finished()
     {
+        if (is_case_over_round)
+        {
+            case_fade_finished();
+            return;
+        }
+
         base.black_fade_finished();
 
         if (current_next_screen == SCREEN.INVALID || !has_faded_to_black())

@@ -113,7 +113,7 @@ public abstract partial class GAMEPLAY_SCREEN : MIRL_BASE_SCREEN
     {
         base.OnStep();
 
-        if (can_update && !PARENT_SCENE.is_loading)
+        if (can_update && !is_standing_still && !PARENT_SCENE.is_loading)
             update_body();
     }
 

@@ -7,6 +7,9 @@ public partial class PROWLER_LEVELLING_POPUP
     public BASE_BUTTON close_button = null!;
     public BASE_BUTTON back_button = null!;
 
+    /// <summary>The player is still thinking about it.</summary>
+    public bool is_waiting_for_answer => is_in_front && back_button.Interactable;
+
     public void levelup_button_pressed()
     {
         if (!levels.is_affordable)

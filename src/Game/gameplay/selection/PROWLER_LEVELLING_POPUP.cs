@@ -56,6 +56,12 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
         new_level_label.Text = $"{player_level}{LEVEL_DIVIDER}{player_level}";
         show_offer(current_offer_caption, prowler_levelling_popup_so.popup_crt_offer_text_ls, levels.old_level, current_offer_label, current_offer);
         show_offer(new_offer_caption, prowler_levelling_popup_so.popup_new_offer_text_ls, player_level, new_offer_label, new_offer);
+        show_again();
+    }
+
+    /// <summary>Makes the same offer to a player who may have more by now.</summary>
+    public void show_again()
+    {
         show_cost();
         allow_answers(true);
         show();

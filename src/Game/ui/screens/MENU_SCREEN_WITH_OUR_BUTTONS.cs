@@ -97,8 +97,8 @@ public abstract partial class MENU_SCREEN_WITH_OUR_BUTTONS : SCREEN_WITH_OUR_BUT
 
         parent_scene ??= static_parent_scene.value;
 
-        // While the scene loads, the screen is only being put into its place.
-        if (parent_scene?.finished_loading() == true)
+        // While it is loaded, the screen is only being put into its place.
+        if (parent_scene?.finished_loading() == true && !PARENT_SCENE.is_loading)
             update_state(STATE.APPEARING);
     }
 
