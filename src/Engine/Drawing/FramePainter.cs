@@ -72,7 +72,7 @@ public sealed class FramePainter : IDisposable
         do
             Draw(patient: true);
         while (!front.IsSettled);
-        return Surface.Snapshot();
+        return Copy(Surface, Surface.Canvas.DeviceClipBounds);
     }
 
     /// <summary>The game's part of the last picture; none before there is one.</summary>
@@ -104,7 +104,16 @@ public sealed class FramePainter : IDisposable
     {
         var (screen, shown) = (world.Screen, surface.Canvas.DeviceClipBounds);
         var (left, top) = ((shown.Width - screen.Width) / 2, (shown.Height - screen.Height) / 2);
-        return Picture.FromImage(surface.Snapshot(SKRectI.Create(left, top, screen.Width, screen.Height)));
+        return Picture.FromImage(Copy(surface, SKRectI.Create(left, top, screen.Width, screen.Height)));
+    }
+
+    // No snapshot: two of a surface that hasn't changed are one, and whoever disposes of it takes it from the other.
+    static SKImage Copy(SKSurface surface, SKRectI part)
+    {
+        using var copy = new SKBitmap(part.Width, part.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        surface.ReadPixels(copy.Info, copy.GetPixels(), copy.RowBytes, part.Left, part.Top);
+        copy.SetImmutable();
+        return SKImage.FromBitmap(copy);
     }
 
     static int FindBlur(ReadOnlySpan<DrawGroup> groups)

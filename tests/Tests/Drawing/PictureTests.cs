@@ -204,6 +204,19 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Each_picture_of_a_still_game_is_there_until_it_is_destroyed_itself()
+    {
+        drawn.AddPatch(drawn.AddScreen(), Red);
+        drawn.Painter.Draw();
+        var (first, second) = (drawn.World.TakePicture()!, drawn.World.TakePicture()!);
+
+        first.Destroy();
+
+        using var file = SKBitmap.Decode(second.ToJpeg(new(576, 1024, 8, 8)));
+        Assert.InRange(file.GetPixel(4, 4).Red, 250, 255);
+    }
+
+    [Fact]
     public void A_camera_that_sees_more_shows_all_smaller_and_one_that_moves_shows_it_elsewhere()
     {
         var screen = drawn.AddScreen();

@@ -70,16 +70,7 @@ public sealed class Picture : EngineObject
     }
 
     /// <summary>Takes the image over.</summary>
-    internal static Picture FromImage(SKImage image)
-    {
-        var pixels = image.ToRasterImage(ensurePixelData: true);
-
-        // One that lay on the graphics card has been copied.
-        if (pixels != image)
-            image.Dispose();
-
-        return new Picture("", pixels);
-    }
+    internal static Picture FromImage(SKImage image) => new("", image);
 
     public override void Destroy()
     {
