@@ -12,9 +12,7 @@ public partial class ANALYTICS_MANAGER
 
         SESSION_MONITOR.init();
         F2P_ENGINE_ANALYTICS_MANAGER.service.value = new ANALYTICS_LOG(ENGINE.world);
-        var node = new Node(ENGINE.world, "ANALYTICS_MANAGER");
-        instance.value = node.Add<ANALYTICS_MANAGER>();
-        UTILITIES.set_dont_destroy_on_load(node);
+        instance.value = UTILITIES.create_kept_component<ANALYTICS_MANAGER>();
     }
 
     /// <summary>Nothing of a deleted account is kept.</summary>

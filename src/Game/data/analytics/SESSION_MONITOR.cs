@@ -24,12 +24,8 @@ public class SESSION_MONITOR : Component
 
     public static void init()
     {
-        if (is_valid)
-            return;
-
-        var node = new Node(ENGINE.world, "SESSION_MONITOR");
-        instance.value = node.Add<SESSION_MONITOR>();
-        UTILITIES.set_dont_destroy_on_load(node);
+        if (!is_valid)
+            instance.value = UTILITIES.create_kept_component<SESSION_MONITOR>();
     }
 
     public void session_started()

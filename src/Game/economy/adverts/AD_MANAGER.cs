@@ -27,9 +27,7 @@ public class AD_MANAGER : Component
         if (instance.is_valid)
             return;
 
-        var node = new Node(ENGINE.world, nameof(AD_MANAGER));
-        instance.value = node.Add<AD_MANAGER>();
-        node.MoveTo(ENGINE.world.Scenes.Kept);
+        instance.value = UTILITIES.create_kept_component<AD_MANAGER>();
 
         var app_data = F2P_SAVE_MANAGER.get_app_data();
         set_gdpr(app_data.gdpr_consent);

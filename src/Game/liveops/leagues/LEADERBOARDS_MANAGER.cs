@@ -45,11 +45,7 @@ public partial class LEADERBOARDS_MANAGER : Component
     public static LEADERBOARDS_MANAGER get()
     {
         if (!instance.is_valid)
-        {
-            var node = new Node(ENGINE.world, nameof(LEADERBOARDS_MANAGER));
-            UTILITIES.set_dont_destroy_on_load(node);
-            instance.value = node.Add<LEADERBOARDS_MANAGER>();
-        }
+            instance.value = UTILITIES.create_kept_component<LEADERBOARDS_MANAGER>();
 
         return instance.obj;
     }
