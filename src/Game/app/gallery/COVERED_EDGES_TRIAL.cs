@@ -20,8 +20,7 @@ public class COVERED_EDGES_TRIAL : Component
         lower_edge.AnchorMax = new Vector2(1, edge);
         upper_edge.AnchorMin = new Vector2(0, 1 - edge);
 
-        foreach (var script in Node.GetAllBelow<BASE_EDITOR_SCRIPT>())
-            script.force_update();
+        LAYOUT_UPDATES.force(LAYOUT_UPDATES.below(Node));
     }
 
     protected override void OnStarted() => cover_edges(share);

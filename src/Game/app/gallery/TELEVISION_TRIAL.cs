@@ -9,8 +9,7 @@ public class TELEVISION_TRIAL : Component
     {
         World.Host.IsTelevision = is_television;
 
-        foreach (var script in Node.GetAllBelow<BASE_EDITOR_SCRIPT>())
-            script.force_update();
+        LAYOUT_UPDATES.force(LAYOUT_UPDATES.below(Node));
 
         foreach (var controls in Node.GetAllBelow<TV_CONTROLS>())
             controls.set_can_update();

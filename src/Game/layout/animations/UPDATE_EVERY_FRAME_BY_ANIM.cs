@@ -12,7 +12,7 @@ public class UPDATE_EVERY_FRAME_BY_ANIM : Component
     public void anim_starts()
     {
         update_every_frame = true;
-        base_editor_scripts ??= [.. Node.GetAllBelow<BASE_EDITOR_SCRIPT>()];
+        base_editor_scripts ??= [.. LAYOUT_UPDATES.below(Node)];
     }
 
     [CalledByAnimation]

@@ -26,12 +26,6 @@ public class GRID_LAYOUT_THRESHOLD_THREE : Component
         var is_portrait = UTILITIES.is_in_portrait_mode();
         is_landscape_4_3 = !is_portrait && referenceRect.Width < ipadThreshold;
         var columns = Math.Max(1, is_portrait ? portraitColumns : is_landscape_4_3 ? ipadLandscapeColumns : landscapeColumns);
-        var cell_size = new Vector2((Placement.Width - grid.spacing.X * (columns - 1)) / columns, elementHeight);
-
-        if (grid.cellSize == cell_size)
-            return;
-
-        grid.cellSize = cell_size;
-        grid.force_update();
+        grid.fit_cells(new Vector2((Placement.Width - grid.spacing.X * (columns - 1)) / columns, elementHeight), grid.spacing);
     }
 }

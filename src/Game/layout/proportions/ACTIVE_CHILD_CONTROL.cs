@@ -13,7 +13,7 @@ public abstract class ACTIVE_CHILD_CONTROL : BASE_EDITOR_SCRIPT
     public float portraitBaseValue;
     public float portraitReferenceWidth;
     public float landscapeBaseValue;
-    public float landscapeReferenceWidth = 2730.667f;
+    public float landscapeReferenceWidth = PROPORTIONAL_VALUE.LANDSCAPE_WIDTH;
 
     public List<Node>? childGroup;
 

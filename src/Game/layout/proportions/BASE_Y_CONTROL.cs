@@ -3,9 +3,6 @@ namespace Kelvo.Game;
 /// <summary>Lays something out by the width of a rectangle.</summary>
 public abstract class BASE_Y_CONTROL : BASE_EDITOR_SCRIPT
 {
-    protected const float PORTRAIT_WIDTH = 1152;
-    protected const float LANDSCAPE_WIDTH = 2730.667f;
-
     /// <summary>Only measured, never written.</summary>
     public Placement? targetRect;
 

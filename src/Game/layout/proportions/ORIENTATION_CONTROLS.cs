@@ -34,12 +34,12 @@ public class ORIENTATION_CONTROLS_Y : ORIENTATION_CONTROLS
 {
     public float portraitProportionalYOffset = 1;
     public float portraitReferenceY = 1;
-    public float portraitReferenceWidth = PORTRAIT_WIDTH;
+    public float portraitReferenceWidth = PROPORTIONAL_VALUE.PORTRAIT_WIDTH;
     public float portraitPerPlayerYOffset;
 
     public float landscapeProportionalYOffset = 1;
     public float landscapeReferenceY = 1;
-    public float landscapeReferenceWidth = LANDSCAPE_WIDTH;
+    public float landscapeReferenceWidth = PROPORTIONAL_VALUE.LANDSCAPE_WIDTH;
     public float landscapePerPlayerYOffset;
 
     protected override (PROPORTIONAL_VALUE, float) get_value(bool is_portrait) => is_portrait
@@ -53,12 +53,12 @@ public class ORIENTATION_CONTROLS_WIDTH_ANCHORED : ORIENTATION_CONTROLS
 {
     public float portraitProportionalOffset = 1;
     public float portraitBaseWidth = 1;
-    public float portraitReferenceWidth = PORTRAIT_WIDTH;
+    public float portraitReferenceWidth = PROPORTIONAL_VALUE.PORTRAIT_WIDTH;
     public float portraitPerPlayerOffset;
 
     public float landscapeProportionalOffset = 1;
     public float landscapeBaseWidth = 1;
-    public float landscapeReferenceWidth = LANDSCAPE_WIDTH;
+    public float landscapeReferenceWidth = PROPORTIONAL_VALUE.LANDSCAPE_WIDTH;
     public float landscapePerPlayerOffset;
 
     protected override (PROPORTIONAL_VALUE, float) get_value(bool is_portrait) => is_portrait
@@ -74,12 +74,12 @@ public class ORIENTATION_CONTROLS_FONT_SIZE : ORIENTATION_CONTROLS
     public float portraitBaseFontSize = 1;
 
     /// <summary>The width at which that size holds.</summary>
-    public float portraitReferenceFontSize = PORTRAIT_WIDTH;
+    public float portraitReferenceFontSize = PROPORTIONAL_VALUE.PORTRAIT_WIDTH;
     public float portraitPerPlayerOffset;
 
     public float landscapeProportionalOffset = 1;
     public float landscapeBaseFontSize = 1;
-    public float landscapeReferenceFontSize = LANDSCAPE_WIDTH;
+    public float landscapeReferenceFontSize = PROPORTIONAL_VALUE.LANDSCAPE_WIDTH;
     public float landscapePerPlayerOffset;
 
     protected override (PROPORTIONAL_VALUE, float) get_value(bool is_portrait) => is_portrait

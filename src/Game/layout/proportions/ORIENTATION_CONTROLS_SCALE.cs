@@ -26,10 +26,10 @@ public class ORIENTATION_CONTROLS_SCALE : BASE_SCALE_CONTROL
 
     public float PortraitProportionalOffset;
     public float PortraitReferenceScale = 1;
-    public float PortraitReferenceWidth = 1152;
+    public float PortraitReferenceWidth = PROPORTIONAL_VALUE.PORTRAIT_WIDTH;
     public float LandscapeProportionalOffset;
     public float LandscapeReferenceScale = 1;
-    public float LandscapeReferenceWidth = 2730.667f;
+    public float LandscapeReferenceWidth = PROPORTIONAL_VALUE.LANDSCAPE_WIDTH;
 
     /// <summary>Its children stand for the players.</summary>
     public Node? playersGroup;

@@ -7,10 +7,10 @@ public class ORIENTATION_CONTROLS_WORLD_SCALE_3 : BASE_Y_CONTROL
 {
     public Vector2 portraitProportionalOffset;
     public Vector2 portraitBase;
-    public float portraitReference = PORTRAIT_WIDTH;
+    public float portraitReference = PROPORTIONAL_VALUE.PORTRAIT_WIDTH;
     public Vector2 landscapeProportionalOffset;
     public Vector2 landscapeBase;
-    public float landscapeReference = LANDSCAPE_WIDTH;
+    public float landscapeReference = PROPORTIONAL_VALUE.LANDSCAPE_WIDTH;
 
     public override void apply_y_position()
     {

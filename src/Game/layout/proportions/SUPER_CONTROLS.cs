@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Kelvo.Game;
 
 /// <summary>Measures whatever rectangle it is given.</summary>
-public abstract class SUPER_CONTROL() : ACTIVE_CHILD_CONTROL(base_value: 1, portrait_width: 1152)
+public abstract class SUPER_CONTROL() : ACTIVE_CHILD_CONTROL(base_value: 1, PROPORTIONAL_VALUE.PORTRAIT_WIDTH)
 {
     public float landscapeProportionalOffset;
 

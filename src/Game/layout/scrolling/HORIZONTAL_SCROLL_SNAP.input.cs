@@ -7,7 +7,6 @@ namespace Kelvo.Game;
 public partial class HORIZONTAL_SCROLL_SNAP : IDragHandler, IWheelHandler
 {
     const int DEFAULT_PAGE_CHANGE = 1;
-    const int FIRST_TOUCH = 0;
     const float FULL_SCREEN_DRAG_TO_EVEN_PAGES_FRACTION = 0.8f;
 
     /// <summary>The shortest way of a flick.</summary>
@@ -89,7 +88,7 @@ public partial class HORIZONTAL_SCROLL_SNAP : IDragHandler, IWheelHandler
 
     void follow_touch()
     {
-        var dragged = input_module.get_dragged_game_object(FIRST_TOUCH);
+        var dragged = input_module.get_dragged_game_object(OUR_STANDALONE_INPUT_MODULE.FIRST_TOUCH);
 
         if (dragged == Node)
         {

@@ -3,7 +3,7 @@ namespace Kelvo.Game;
 /// <summary>Tells which object a touch drags. On a desktop the left button of the mouse is the first touch, and there is no other.</summary>
 public class OUR_STANDALONE_INPUT_MODULE
 {
-    const int FIRST_TOUCH = 0;
+    public const int FIRST_TOUCH = 0;
 
     /// <summary>Whether the touch that was asked for last began in this frame.</summary>
     public bool pressed_this_frame { get; private set; }
