@@ -14,10 +14,19 @@ public class OUR_SHARING_MANAGER : Component
     public void show_sharing_dialog_for_screen_capture(string body, Placement? rect_transform = null, Action? finished_callback = null) =>
         StartRoutine(capture_and_share(body, rect_transform, finished_callback));
 
-    /// <param name="picture_path">From <see cref="get_screenshot_file_path"/>.</param>
+    /// <param name="picture_path">From <see cref="save_picture"/>.</param>
     public void show_sharing_dialog_for_scene_capture(string picture_path, string body) => share_body(body, picture_path);
 
     public void show_sharing_dialog_for_text(string message) => share_body(message);
+
+    /// <param name="picture">A JPEG file.</param>
+    /// <returns>Where it lies now.</returns>
+    public string save_picture(byte[] picture)
+    {
+        var path = get_screenshot_file_path();
+        SafeFile.Write(path, picture, durable: false);
+        return path;
+    }
 
     /// <summary>For a new picture. No other one is there yet.</summary>
     public string get_screenshot_file_path()
@@ -42,8 +51,7 @@ public class OUR_SHARING_MANAGER : Component
         if (capture.Result is not { } picture)
             yield break;
 
-        var path = get_screenshot_file_path();
-        SafeFile.Write(path, picture, durable: false);
+        var path = save_picture(picture);
         finished_callback?.Invoke();
         APPSFLYER_MANAGER.log_event(SHARE_EVENT);
         share_body(body, path);

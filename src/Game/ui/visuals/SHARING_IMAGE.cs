@@ -1,5 +1,4 @@
 using Kelvo.Engine.Drawing;
-using Kelvo.Engine.Files;
 
 namespace Kelvo.Game;
 
@@ -72,8 +71,7 @@ public class SHARING_IMAGE : Component
         if (await capture is not { } picture)
             return;
 
-        image_path = sharing_manager.get_screenshot_file_path();
-        SafeFile.Write(image_path, picture, durable: false);
+        image_path = sharing_manager.save_picture(picture);
         current_state = STATE.FINISHED;
     }
 }
