@@ -20,7 +20,7 @@ public sealed class Film : Visual
     /// <summary>1 is normal; 0 keeps the frame that is shown.</summary>
     public float Speed { get; set; } = 1;
 
-    public bool IsPlaying { get; set; }
+    public bool IsPlaying { get; private set; }
 
     /// <summary>Counted from 0.</summary>
     public long Frame

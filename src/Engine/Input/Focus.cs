@@ -125,15 +125,19 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
     // Something may still have to be filled in before it can be pressed.
     void PressMainButton()
     {
-        if (FindMainButton() is { HasPrice: true } offer)
+        switch (FindMainButton())
         {
-            MoveTo(offer.Node);
-            entered = null;
+            case { HasPrice: true } offer:
+                MoveTo(offer.Node);
+                entered = null;
+                break;
+            case { } main:
+                Lifecycle.Guard(main, () => main.KeyPressed(new KeyPressed(Key.Enter)));
+                break;
+            case null when Current != null:
+                MoveInOrder(1);
+                break;
         }
-        else if (FindMainButton() is { } main)
-            Lifecycle.Guard(main, () => main.KeyPressed(new KeyPressed(Key.Enter)));
-        else if (Current != null)
-            MoveInOrder(1);
     }
 
     // In reading order: from top to bottom, then from left to right. What scrolls sideways is one line, however it winds.

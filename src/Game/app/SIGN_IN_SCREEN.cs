@@ -3,6 +3,9 @@ namespace Kelvo.Game;
 /// <summary>Where a new player chooses how to play: as a guest, or with an account that an e-mail address leads back to.</summary>
 public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
 {
+    /// <summary>How long the player waits for an outside service. One that stays silent keeps nobody from playing.</summary>
+    const float MAX_SILENT_SECONDS = 8;
+
     public BASE_BUTTON guest_button = null!;
     public BASE_BUTTON email_button = null!;
     public BASE_BUTTON support_button = null!;
@@ -13,9 +16,6 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
 
     /// <summary>Never shown: pressing it ends the screen.</summary>
     public OUR_BUTTON hidden_finished_button = null!;
-
-    /// <summary>How long the player waits for an outside service. One that stays silent keeps nobody from playing.</summary>
-    const float MAX_SILENT_SECONDS = 8;
 
     float silence_timer;
 

@@ -14,9 +14,13 @@ public partial class MENUS_SCENE
 
         if (current_state == STATE.MAIN_MENU)
             leave_home();
-        else if (!UTILITIES.hardware_back_button_pressed())
-            return;
-        else if (get_menu_screen_for_state(current_state) is RESULTS_MENU results)
+        else if (UTILITIES.hardware_back_button_pressed())
+            go_back();
+    }
+
+    void go_back()
+    {
+        if (get_menu_screen_for_state(current_state) is RESULTS_MENU results)
             results.back_key_pressed();
         else if (bottom_bar.obj.find_button(current_state) != null)
             bottom_bar_button_pressed(place_before);

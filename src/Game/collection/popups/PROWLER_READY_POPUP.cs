@@ -11,6 +11,9 @@ public delegate void PROWLER_READY_POPUP_TUTORIAL_DISMISS_POPUP_DELEGATE(TUTORIA
 /// <summary>Tells the player which prowler can be unlocked, or can have its first red star, and leads there.</summary>
 public class PROWLER_READY_POPUP : F2P_POPUP
 {
+    /// <summary>The player who has last said that a prowler can wait.</summary>
+    const string REFUSED_BY_PREFERENCE = "prowler_ready_refused_by";
+
     public PROWLER_CONTENT_SO prowler_content_so = null!;
     public Label name_label = null!;
     public Label body_label = null!;
@@ -32,9 +35,6 @@ public class PROWLER_READY_POPUP : F2P_POPUP
     public TUTORIAL_POPUP tut6a_prowler_ready = null!;
     public TUTORIAL_POPUP tut17_prowler_ready = null!;
     public TUTORIAL_POPUP tut62_red_star_promote_popup = null!;
-
-    /// <summary>The player who has last said that a prowler can wait.</summary>
-    const string REFUSED_BY_PREFERENCE = "prowler_ready_refused_by";
 
     static readonly SHARED<PROWLER_READY_POPUP?> instance = new();
 

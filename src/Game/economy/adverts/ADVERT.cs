@@ -8,6 +8,7 @@ namespace Kelvo.Game;
 public class ADVERT : F2P_POPUP
 {
     const string END_ANIM = "End";
+    const float SECONDS_TO_LEAVE = 3;
 
     public PRODUCT[] products = [];
     public CrossFade presenter = null!;
@@ -27,8 +28,6 @@ public class ADVERT : F2P_POPUP
     public Label wait_label = null!;
     public LocalisedText wait_ls = null!;
     public LocalisedText leave_ls = null!;
-
-    const float SECONDS_TO_LEAVE = 3;
 
     AD_HANDLER? handler;
     float seconds_left;
