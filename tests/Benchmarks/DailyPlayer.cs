@@ -63,7 +63,7 @@ sealed class DailyPlayer : IDisposable
         needsCashBuilder = true;
         for (var visit = 0; visit < habits.Visits; visit++)
         {
-            Service.Now = firstDay.AddDays(day).AddHours(FirstHour + HoursAwake * (visit + 1.0) / habits.Visits);
+            rounds.Now = Service.Now = firstDay.AddDays(day).AddHours(FirstHour + HoursAwake * (visit + 1.0) / habits.Visits);
             if (visit == 0)
                 goals.BeginDay();
 

@@ -23,6 +23,8 @@ class OpenedGame : IDisposable
 
     public World World { get; }
 
+    public DateTimeOffset Now { set => host.Now = value; }
+
     /// <param name="afterEach">Called after each frame, such as to draw it.</param>
     /// <returns>How many seconds of the game that took.</returns>
     public double StepUntil(Func<bool> condition, Action? afterEach = null)

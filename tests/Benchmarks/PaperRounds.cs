@@ -20,6 +20,9 @@ sealed class PaperRounds : IDisposable
     PROWLER prowler = null!;
     int rounds;
 
+    /// <summary>The game counts each day's goals anew.</summary>
+    public DateTimeOffset Now { set => opened.Now = value; }
+
     /// <summary>How many answers the player knew in the last round.</summary>
     public int RightAnswers { get; private set; }
 

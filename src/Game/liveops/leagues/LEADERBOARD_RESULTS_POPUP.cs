@@ -31,11 +31,6 @@ public class LEADERBOARD_RESULTS_POPUP : F2P_POPUP, IPointerClickHandler
         league_label.Text = LEADERBOARD_STYLE.get_league_string(previous_player_entry.tier);
         results_leaderboard.init(board, old_index, new_index);
         show();
-    }
-
-    public override void appear_anim_finished()
-    {
-        base.appear_anim_finished();
         results_leaderboard.start_climb(hide);
     }
 

@@ -6,11 +6,9 @@ namespace Kelvo.Game;
 /// <summary>The part of the league through which the player climbs. Whoever is overtaken slides away below.</summary>
 public class RESULTS_LEADERBOARD : Component
 {
-    const float START_SCROLL_DELAY = 0.4f;
-    const float DISMISS_POPUP_DELAY = 2;
-    const float SECONDS_PER_PLACE = 0.12f;
-    const float MIN_SECONDS = 0.8f;
-    const float MAX_SECONDS = 2.4f;
+    const float START_SCROLL_DELAY = 1;
+    const float SCROLL_SECONDS = 1;
+    const float DISMISS_POPUP_DELAY = 3;
 
     public LEADERBOARD_LIST_ENTRY entry_prefab = null!;
     public LEADERBOARD_LIST_ENTRY user_entry = null!;
@@ -51,8 +49,7 @@ public class RESULTS_LEADERBOARD : Component
         yield return new WaitSeconds(START_SCROLL_DELAY);
 
         SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.LEAGUE_OVERVIEW_AVATAR_MOVE);
-        var seconds = Math.Clamp((old_rank_index - new_rank_index) * SECONDS_PER_PLACE, MIN_SECONDS, MAX_SECONDS);
-        yield return UTILITIES.ease_float_smoother_step(old_rank_index, new_rank_index, seconds, null, show_player_at);
+        yield return UTILITIES.ease_float_smoother_step(old_rank_index, new_rank_index, SCROLL_SECONDS, null, show_player_at);
 
         SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.LEAGUE_OVERVIEW_MOVE_UP_TIER);
         yield return new WaitSeconds(DISMISS_POPUP_DELAY);
