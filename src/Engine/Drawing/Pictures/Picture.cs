@@ -116,6 +116,10 @@ public sealed class Picture : EngineObject
         return image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Samplings.Smooth);
     }
 
+    // Such as a picture of the whole game, for which the slower way takes several frames.
+    static bool IsInItsOwnSize(SKMatrix toPixels, SKRect part, SKRect target) =>
+        toPixels.MapRect(target) is var drawn && MathF.Abs(drawn.Width - part.Width) < 1 && MathF.Abs(drawn.Height - part.Height) < 1;
+
     void Draw(SKCanvas canvas, SKRect part, SKRect target)
     {
         if (!IsAlive || part.IsEmpty || target.IsEmpty)
@@ -123,7 +127,7 @@ public sealed class Picture : EngineObject
 
         if (pixels != null)
         {
-            canvas.DrawImage(pixels, part, target, new SKSamplingOptions(SKCubicResampler.Mitchell));
+            canvas.DrawImage(pixels, part, target, IsInItsOwnSize(canvas.TotalMatrix, part, target) ? Samplings.Smooth : Samplings.Sharp);
             return;
         }
 

@@ -18,6 +18,9 @@ public partial class PARENT_SCENE
 
     static readonly SHARED<bool> last_scene_stays_in_view = new();
 
+    /// <summary>It ended in the dark, which needs no picture.</summary>
+    static readonly SHARED<bool> last_scene_was_black = new();
+
     Picture? black;
     Picture? last_picture;
     Routine? running_fade;
@@ -69,6 +72,9 @@ public partial class PARENT_SCENE
 
         if (fading_black_image == null || !stays_in_view)
             return false;
+
+        if (last_scene_was_black.value)
+            return true;
 
         last_picture = World.TakePicture();
 

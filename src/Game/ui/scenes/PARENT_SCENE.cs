@@ -55,6 +55,8 @@ public abstract partial class PARENT_SCENE : Component
 
     protected override void OnDestroyed()
     {
+        last_scene_was_black.value = has_faded_to_black();
+
         if (GLOBAL.EXPRESSION_IS_VALID_ELSE_ASSERT(num_parent_scenes > 0, "Unexpected false expression?"))
             num_parent_scenes_now.value--;
     }
