@@ -23,4 +23,12 @@ public abstract class GameTest
     protected HeadlessHost Host { get; }
 
     protected World World { get; }
+
+    /// <summary>An object of its own, in the scene that is there.</summary>
+    protected Node AddRoot(string name = "")
+    {
+        var node = new Node(World, name);
+        node.MoveTo(World.Scenes.Active);
+        return node;
+    }
 }

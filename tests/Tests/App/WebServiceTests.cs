@@ -147,12 +147,7 @@ public sealed class WebServiceTests : GameTest, IDisposable
         return file.ToArray();
     }
 
-    T Add<T>() where T : Component, new()
-    {
-        var node = new Node(World, typeof(T).Name);
-        node.MoveTo(World.Scenes.Active);
-        return node.Add<T>();
-    }
+    T Add<T>() where T : Component, new() => AddRoot(typeof(T).Name).Add<T>();
 
     /// <summary>The web has its own time.</summary>
     void WaitFor(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(

@@ -31,8 +31,7 @@ public sealed class CheatDisplayTests() : GameTest(withAssets: true)
     [Fact]
     public void The_list_of_objects_hides_one_and_shows_it_again()
     {
-        var screen = new Node(World, "Canvas");
-        screen.MoveTo(World.Scenes.Active);
+        var screen = AddRoot("Canvas");
         screen.Add(new Canvas());
         var question = new Node(World, "question", screen);
         KELVO_CHEAT_MANAGER.init();
@@ -68,8 +67,7 @@ public sealed class CheatDisplayTests() : GameTest(withAssets: true)
 
     DRAWN_CONTROLS MakeControls()
     {
-        var sheet = new Node(World, "sheet");
-        sheet.MoveTo(World.Scenes.Active);
+        var sheet = AddRoot("sheet");
         sheet.Add(new Canvas());
         return sheet.Add(new DRAWN_CONTROLS { button_prefab = World.Files.Prototype("DrawnButton").Get<DRAWN_BUTTON>()! });
     }

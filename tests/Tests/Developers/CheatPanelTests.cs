@@ -12,7 +12,7 @@ public sealed class CheatPanelTests : GameTest
 
     public CheatPanelTests() : base(withAssets: true)
     {
-        (first, second) = (Place("first"), Place("second"));
+        (first, second) = (AddRoot("first").Add<Tool>(), AddRoot("second").Add<Tool>());
         KELVO_CHEAT_MANAGER.init();
         World.Step(3);
         Open();
@@ -72,14 +72,6 @@ public sealed class CheatPanelTests : GameTest
 
         Assert.Equal(0, first.Count);
     }
-
-    Tool Place(string name)
-    {
-        var node = new Node(World, name);
-        node.MoveTo(World.Scenes.Active);
-        return node.Add(new Tool());
-    }
-
     void Open()
     {
         World.Click(Tools.Find("open")!);

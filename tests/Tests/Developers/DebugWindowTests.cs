@@ -13,13 +13,11 @@ public sealed class DebugWindowTests() : GameTest(withAssets: true)
     public void It_takes_its_share_of_any_window_and_follows_the_pointer_without_a_jump(int width, int height)
     {
         World.Screen.Resize(width, height);
-        var node = new Node(World, "Diagnostics");
-        node.MoveTo(World.Scenes.Active);
-        var window = node.Add(new DEBUG_WINDOW());
+        var window = AddRoot("Diagnostics").Add<DEBUG_WINDOW>();
         window.set_size(1024, 200);
         window.set_text("Played 3");
         World.Step();
-        var panel = node.Find("Panel")!.Placement;
+        var panel = window.Node.Find("Panel")!.Placement;
         Assert.Equal(width / 2f, panel.Width * panel.SceneScale.X * World.Screen.PixelsPerUnit, precision: 1);
 
         var start = new Vector2(width / 2f + 10, height / 2f);

@@ -10,8 +10,7 @@ public class ShineTests : GameTest
     [Fact]
     public void Buttons_shine_one_after_the_other_in_reading_order_until_the_screen_goes()
     {
-        var screen = new Node(World, "screen");
-        screen.MoveTo(World.Scenes.Active);
+        var screen = AddRoot("screen");
         var buttons = new Vector2[] { new(30, 100), new(10, 100), new(0, 50) }.Select(place =>
         {
             var button = new Node(World, $"{place.X}", screen);

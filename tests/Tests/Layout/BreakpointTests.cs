@@ -15,8 +15,7 @@ public class BreakpointTests : GameTest
     public BreakpointTests()
     {
         World.Screen.WidestCanvas = float.MaxValue;
-        screen = new Node(World, "screen");
-        screen.MoveTo(World.Scenes.Active);
+        screen = AddRoot("screen");
         target = new Node(World, "target", screen) { Placement = { Size = new Vector2(300, 200) } };
         group = [.. Enumerable.Range(0, 4).Select(i => new Node(World, $"child {i}", screen))];
     }

@@ -63,8 +63,7 @@ public class CanvasScalerTests : GameTest
 
     CanvasScaler MakeCanvas()
     {
-        var screen = new Node(World, "screen");
-        screen.MoveTo(World.Scenes.Active);
+        var screen = AddRoot("screen");
         screen.Add<Canvas>();
         return screen.Add<CanvasScaler>();
     }

@@ -10,8 +10,7 @@ public class LayoutBaseTests : GameTest
     [Fact]
     public void A_layout_runs_twice_after_any_number_of_changes()
     {
-        var node = new Node(World, "list");
-        node.MoveTo(World.Scenes.Active);
+        var node = AddRoot("list");
         node.Add(layout);
         node.Placement.Width = 300;
         node.Placement.Width = 400;
@@ -22,8 +21,7 @@ public class LayoutBaseTests : GameTest
     [Fact]
     public void A_layout_that_is_switched_off_does_not_run_its_second_time()
     {
-        var node = new Node(World, "list");
-        node.MoveTo(World.Scenes.Active);
+        var node = AddRoot("list");
         node.Add(layout);
         World.Step();
         layout.Enabled = false;

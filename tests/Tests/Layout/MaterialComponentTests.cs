@@ -14,7 +14,7 @@ public class MaterialComponentTests : GameTest
     [Fact]
     public void Images_go_from_one_colour_towards_another()
     {
-        var row = Make("row");
+        var row = AddRoot("row");
         var images = Enumerable.Range(0, 4).Select(i => new Node(World, $"{i}", row).Add<Image>()).ToArray();
         row.Add(new CHILD_COLOUR_RANGE { colour1 = SKColors.Black, colour2 = SKColors.White });
         World.Step();
@@ -28,7 +28,7 @@ public class MaterialComponentTests : GameTest
     [InlineData(950, true, 128)]
     public void An_image_fades_in_with_the_way_that_a_list_has_gone(float y, bool invert, int alpha)
     {
-        var list = Make("list");
+        var list = AddRoot("list");
         list.Placement.Size = new Vector2(100, 1000);
         var content = new Node(World, "content", list) { Placement = { Size = new Vector2(100, 2000), AnchoredPosition = new Vector2(0, y) } };
         var view = new ScrollView { Content = content.Placement, Viewport = list.Placement };
@@ -65,52 +65,11 @@ public class MaterialComponentTests : GameTest
         }));
     }
 
-    [Theory]
-    [InlineData(1, 1)]
-    [InlineData(0, 0)]
-    public void What_moves_to_a_place_arrives_there_exactly_and_says_so_once(float duration, int told)
-    {
-        var parent = Make("parent");
-        parent.Placement.Scale = new Vector2(2);
-        var moved = new Node(World, "moved", parent) { Placement = { AnchoredPosition = new Vector2(50, 0) } };
-        var move = moved.Add(new MOVE_TO_WORLD_TARGET { move_duration = duration, move_target_world_pos = new Vector2(300, 80) });
-        var times = 0;
-        move.start_move(() => times++, .5f);
-
-        World.Run(seconds: .5);
-        Assert.Equal(new Vector2(100, 0), moved.Placement.ScenePosition);
-        World.Run(seconds: .5);
-        Assert.Equal(duration > 0 ? 200 : 100, moved.Placement.ScenePosition.X, 5f);
-        World.Run(seconds: 2);
-        Assert.Equal(told == 1 ? new Vector2(300, 80) : new Vector2(100, 0), moved.Placement.ScenePosition);
-        Assert.Equal(told, times);
-    }
-
-    [Fact]
-    public void A_field_shows_the_button_that_empties_it_only_with_something_in_it()
-    {
-        var (field, button) = (Make("field"), Make("button"));
-        var text = field.Add(new TextField { Label = field.Add<Label>() });
-        var check = field.Add(new RICH_TEXT_INPUT_CLEAR_BUTTON { input_field = text, clear_button = button });
-        text.TextChanged.Add(_ => check.check_clear_button());
-        World.Step();
-        Assert.False(button.ActiveSelf);
-        text.Text = "moth";
-        Assert.True(button.ActiveSelf);
-    }
-
     Quad AddQuad(int atlas)
     {
-        var node = Make("quad");
+        var node = AddRoot("quad");
         var material = node.Add<Material>();
         material.Picture = Picture.FromPixels(atlas, atlas, new SKColor[atlas * atlas]);
         return node.Add(new Quad { Material = material });
-    }
-
-    Node Make(string name)
-    {
-        var node = new Node(World, name);
-        node.MoveTo(World.Scenes.Active);
-        return node;
     }
 }

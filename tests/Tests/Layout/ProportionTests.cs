@@ -16,8 +16,7 @@ public class ProportionTests : GameTest
     public ProportionTests()
     {
         World.Screen.WidestCanvas = float.MaxValue;
-        screen = new Node(World, "screen");
-        screen.MoveTo(World.Scenes.Active);
+        screen = AddRoot("screen");
         measured = new Node(World, "measured", screen).Placement;
         target = new Node(World, "target", screen) { Placement = { Size = new Vector2(300, 200) } };
         players = new Node(World, "players", screen);

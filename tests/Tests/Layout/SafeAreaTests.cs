@@ -15,7 +15,7 @@ public class SafeAreaTests : GameTest
     public void Content_keeps_out_of_what_is_covered_and_reaches_snugly_to_its_edge(float min, float max, float bottom, float top)
     {
         World.Screen.SafeArea = (new Vector2(0, min), new Vector2(1, max));
-        var content = Make("content");
+        var content = AddRoot("content");
         var safeArea = new Node(World, "safe area", content).Add(new SAFE_AREA { parentLayoutRect = content.Placement });
 
         safeArea.force_update();
@@ -28,7 +28,7 @@ public class SafeAreaTests : GameTest
     [Fact]
     public void The_ground_of_a_bar_reaches_the_edge_of_the_screen()
     {
-        var (screen, content, ground) = (Make("screen"), Make("content"), Make("ground"));
+        var (screen, content, ground) = (AddRoot("screen"), AddRoot("content"), AddRoot("ground"));
         screen.Placement.Height = 2340;
         (content.Placement.AnchorMin, content.Placement.AnchorMax) = (new(0, .04f), new(1, .95f));
         (content.Placement.OffsetMin, content.Placement.OffsetMax) = (new(0, -20), new(0, 30));
@@ -48,19 +48,12 @@ public class SafeAreaTests : GameTest
     [InlineData(1536, 2048, 1)]
     public void Objects_shrink_only_on_screens_that_are_very_narrow(float width, float height, float scale)
     {
-        var screen = Make("screen");
+        var screen = AddRoot("screen");
         screen.Placement.Size = new Vector2(width, height);
         var shown = new Node(World, "shown", screen).Add(new IPHONEX_SCALE { offset = .5f });
 
         shown.force_update();
 
         Assert.Equal(scale, shown.Placement.Scale.X, .0001f);
-    }
-
-    Node Make(string name)
-    {
-        var node = new Node(World, name);
-        node.MoveTo(World.Scenes.Active);
-        return node;
     }
 }

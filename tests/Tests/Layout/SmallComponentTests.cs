@@ -1,6 +1,8 @@
 using System.Numerics;
 using Kelvo.Engine;
+using Kelvo.Engine.Controls;
 using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Text;
 using Kelvo.Game;
 
 namespace Kelvo.Tests.Layout;
@@ -12,7 +14,7 @@ public class SmallComponentTests : GameTest
     [InlineData(false, 1152, 3)]
     public void A_screen_says_for_which_size_it_was_laid_out_if_its_canvas_can_be_scaled(bool canBeScaled, float width, float scale)
     {
-        var root = Make("root");
+        var root = AddRoot("root");
         root.Add<Canvas>();
         if (canBeScaled)
             root.Add<CanvasScaler>();
@@ -26,7 +28,7 @@ public class SmallComponentTests : GameTest
     [Fact]
     public void Layouts_run_in_each_frame_between_two_calls_of_an_animation()
     {
-        var bar = Make("bar");
+        var bar = AddRoot("bar");
         var layout = new Node(World, "row", bar).Add<CountingLayout>();
         var updates = bar.Add<UPDATE_EVERY_FRAME_BY_ANIM>();
         World.Step(frames: 3);
@@ -43,8 +45,8 @@ public class SmallComponentTests : GameTest
     [Fact]
     public void A_canvas_is_drawn_by_the_main_camera_or_by_the_one_that_draws_last()
     {
-        var (main, extra) = (Make("main").Add<Camera>(), Make("extra").Add(new Camera { IsExtra = true }));
-        var (first, second) = (Make("first").Add<Canvas>(), Make("second").Add<Canvas>());
+        var (main, extra) = (AddRoot("main").Add<Camera>(), AddRoot("extra").Add(new Camera { IsExtra = true }));
+        var (first, second) = (AddRoot("first").Add<Canvas>(), AddRoot("second").Add<Canvas>());
         first.Node.Add(new SET_CANVAS_CAMERA { canvas = first });
         second.Node.Add(new SET_CANVAS_CAMERA_CURRENT { canvas = second });
         World.Step();
@@ -54,11 +56,11 @@ public class SmallComponentTests : GameTest
     [Fact]
     public void A_badge_counts_what_a_group_elsewhere_adds_up_to()
     {
-        var group = Make("shop");
+        var group = AddRoot("shop");
         group.Add(new INDICATOR_GROUP { group_id = INDICATOR_GROUP.GROUP_IDS.OWNED_SHOP_ITEMS });
         var owned = new Node(World, "owned", group).Add<INDICATOR>();
         owned.setup(3);
-        var tab = Make("tab");
+        var tab = AddRoot("tab");
         var badge = new Node(World, "badge", tab).Add<INDICATOR>();
         tab.Add(new GROUP_BREADCRUMB { indicator = badge, group_id = INDICATOR_GROUP.GROUP_IDS.OWNED_SHOP_ITEMS });
 
@@ -72,16 +74,43 @@ public class SmallComponentTests : GameTest
     [Fact]
     public void Targets_stand_in_a_full_circle()
     {
-        var targets = Enumerable.Range(0, 4).Select(i => Make($"{i}").Placement).ToList();
-        Make("fan").Add(new ROTATE_CHILDREN_PLUS { targets = targets, totalAngleX = 90, totalAngleZ = 360 }).force_update();
+        var targets = Enumerable.Range(0, 4).Select(i => AddRoot($"{i}").Placement).ToList();
+        AddRoot("fan").Add(new ROTATE_CHILDREN_PLUS { targets = targets, totalAngleX = 90, totalAngleZ = 360 }).force_update();
         Assert.Equal([0, 90, 180, 270], targets.Select(target => target.Rotation));
     }
 
-    Node Make(string name)
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0, 0)]
+    public void What_moves_to_a_place_arrives_there_exactly_and_says_so_once(float duration, int told)
     {
-        var node = new Node(World, name);
-        node.MoveTo(World.Scenes.Active);
-        return node;
+        var parent = AddRoot("parent");
+        parent.Placement.Scale = new Vector2(2);
+        var moved = new Node(World, "moved", parent) { Placement = { AnchoredPosition = new Vector2(50, 0) } };
+        var move = moved.Add(new MOVE_TO_WORLD_TARGET { move_duration = duration, move_target_world_pos = new Vector2(300, 80) });
+        var times = 0;
+        move.start_move(() => times++, .5f);
+
+        World.Run(seconds: .5);
+        Assert.Equal(new Vector2(100, 0), moved.Placement.ScenePosition);
+        World.Run(seconds: .5);
+        Assert.Equal(duration > 0 ? 200 : 100, moved.Placement.ScenePosition.X, 5f);
+        World.Run(seconds: 2);
+        Assert.Equal(told == 1 ? new Vector2(300, 80) : new Vector2(100, 0), moved.Placement.ScenePosition);
+        Assert.Equal(told, times);
+    }
+
+    [Fact]
+    public void A_field_shows_the_button_that_empties_it_only_with_something_in_it()
+    {
+        var (field, button) = (AddRoot("field"), AddRoot("button"));
+        var text = field.Add(new TextField { Label = field.Add<Label>() });
+        var check = field.Add(new RICH_TEXT_INPUT_CLEAR_BUTTON { input_field = text, clear_button = button });
+        text.TextChanged.Add(_ => check.check_clear_button());
+        World.Step();
+        Assert.False(button.ActiveSelf);
+        text.Text = "moth";
+        Assert.True(button.ActiveSelf);
     }
 
     sealed class CountingLayout : BASE_EDITOR_SCRIPT

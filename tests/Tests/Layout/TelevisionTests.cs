@@ -17,8 +17,8 @@ public class TelevisionTests : GameTest
     public void A_screen_is_set_up_for_where_it_is_shown(bool isTelevision)
     {
         Host.IsTelevision = isTelevision;
-        var hint = Make("hint");
-        var screen = Make("screen");
+        var hint = AddRoot("hint");
+        var screen = AddRoot("screen");
         var label = screen.Add<Label>();
         var animator = screen.Add<Animator>();
         screen.Add(new ENABLE_BY_TV { targets = [hint], notTV = false });
@@ -37,9 +37,9 @@ public class TelevisionTests : GameTest
     [Fact]
     public void A_screen_that_comes_back_has_the_same_button_selected_as_long_as_it_is_there()
     {
-        var (first, second, third) = (Make("first"), Make("second"), Make("third"));
+        var (first, second, third) = (AddRoot("first"), AddRoot("second"), AddRoot("third"));
         first.SetActive(false);
-        var selection = Make("screen").Add(new SET_FIRST_SELECTED { first_selected = [first, second, third] });
+        var selection = AddRoot("screen").Add(new SET_FIRST_SELECTED { first_selected = [first, second, third] });
         selection.activate();
         Assert.Equal(second, World.Input.Focus.Current);
 
@@ -72,7 +72,7 @@ public class TelevisionTests : GameTest
     public void A_list_scrolls_faster_while_the_stick_is_held_and_comes_to_rest_when_it_is_let_go(bool isTelevision)
     {
         Host.IsTelevision = isTelevision;
-        var list = Make("list");
+        var list = AddRoot("list");
         list.Placement.Size = new Vector2(500, 500);
         list.Add<Canvas>();
         list.Add(new Box { IsHitTestable = true });
@@ -96,12 +96,5 @@ public class TelevisionTests : GameTest
         Assert.InRange(after, 0, 19_999);
         World.Run(seconds: 1);
         Assert.Equal(after, view.Offset.Y);
-    }
-
-    Node Make(string name)
-    {
-        var node = new Node(World, name);
-        node.MoveTo(World.Scenes.Active);
-        return node;
     }
 }

@@ -11,8 +11,8 @@ public class FeaturePopupTests : GameTest
 
     public FeaturePopupTests() : base(withAssets: true)
     {
-        camera = AddRoot("camera").Add<Camera>();
-        var node = World.Files.Create("Popup", AddRoot("sheet"));
+        camera = AddCanvas("camera").Add<Camera>();
+        var node = World.Files.Create("Popup", AddCanvas("sheet"));
         popup = node.Add(new F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS { blur_bg_when_appears = true });
         popup.show();
         World.Run(1);
@@ -65,11 +65,5 @@ public class FeaturePopupTests : GameTest
         Assert.InRange(alpha, 0.01, 0.99);
     }
 
-    Node AddRoot(string name)
-    {
-        var node = new Node(World, name);
-        node.Add<Canvas>();
-        node.MoveTo(World.Scenes.Active);
-        return node;
-    }
+    Node AddCanvas(string name) => AddRoot(name).Add<Canvas>().Node;
 }

@@ -11,8 +11,7 @@ public class TemplateCacheTests : GameTest
 
     public TemplateCacheTests() : base(withAssets: true)
     {
-        parent = new Node(World, "parent");
-        parent.MoveTo(World.Scenes.Active);
+        parent = AddRoot("parent");
     }
 
     [Fact]

@@ -18,8 +18,7 @@ public sealed class TweenTests : GameTest
 
     public TweenTests()
     {
-        var node = new Node(World, "bar");
-        node.MoveTo(World.Scenes.Active);
+        var node = AddRoot("bar");
         image = node.Add(new Image());
         group = node.Add(new CanvasGroup());
         World.Clock.TimeScale = 15;

@@ -2,6 +2,7 @@ using static Kelvo.Model.Content.PROWLER_QUESTION_ODDS_CONTENT;
 
 namespace Kelvo.Game;
 
+/// <remarks>A final round can be tried out without a jackpot, and watched in a window.</remarks>
 public partial class KELVO_CHEAT_MANAGER
 {
     /// <summary>Somebody has to run after the player, so one prowler at least is needed.</summary>

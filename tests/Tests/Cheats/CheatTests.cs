@@ -3,16 +3,14 @@ using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model;
 
-namespace Kelvo.Tests.Utilities;
+namespace Kelvo.Tests.Cheats;
 
 public sealed class CheatTests : GameTest
 {
     [Fact]
     public void A_players_build_has_no_cheats_whatever_keys_are_held()
     {
-        var node = new Node(World, "menu");
-        node.MoveTo(World.Scenes.Active);
-        var menu = node.Add(new Menu());
+        var menu = AddRoot("menu").Add<Menu>();
 
         KELVO_CHEAT_MANAGER.init();
         Press();
