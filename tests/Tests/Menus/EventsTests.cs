@@ -1,6 +1,7 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
+using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Model.Rules;
@@ -205,6 +206,30 @@ public class EventsTests : PlayedMenus
         Step(10);
         Assert.Contains("312", Steps.leaderboard.Node.GetAllBelow<LEADERBOARD_LIST_ENTRY>().Select(row => row.rank_label.Text));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void An_event_may_offer_more_tokens_where_a_prowler_has_more_stars()
+    {
+        OpenAtLevel(XpForMilestones);
+        Give(account =>
+        {
+            var prowler = account.Items.Add("items.prowlers.Vorrak");
+            prowler.Set(PROWLER_CONTENT.LEVEL_KEY, 1);
+            prowler.Set(PROWLER_CONTENT.STARS_KEY, 2);
+        });
+        var calendar = Finish(new KelvoMicroserviceClient().milestone_calendar());
+        calendar.running_events[0].currentPhase!.Rules.AddRange([Offer(minStars: 7, tokens: 9), Offer(minStars: 1, tokens: 4), Offer(minStars: 2, tokens: 3)]);
+        Backend.FixedReplies["milestone_calendar"] = WireJson.Write(calendar);
+
+        Finish(MILESTONE_MANAGER.get().force_get_latest_milestone_events_async());
+        Step(10);
+
+        Assert.Equal(4, MILESTONE_MANAGER.get().milestone_extra_offer_max_amount);
+        Assert.Empty(Errors);
+
+        static EventRule Offer(int minStars, int tokens) =>
+            new($$"""{"type":"EXTRA_OFFER","currency":"event_token.pellomir","prowler_min_stars":{{minStars}},"token_freq":[[{{tokens}},100]]}""", "1");
     }
 
     [Fact]
