@@ -5,7 +5,6 @@ public partial class REMINDER_MANAGER
 {
     const int NOTIFICATION_OFFSET_SECONDS = 300;
     const int LEEWAY_SECONDS = 3600;
-    const int SECONDS_PER_HOUR = 3600;
     const int SECONDS_BEFORE_TRIED_OUT = 3;
 
     public PUSH_NOTIFICATIONS_SO data_so = null!;
@@ -34,7 +33,7 @@ public partial class REMINDER_MANAGER
 
         if (!user_data.leagues_locked)
         {
-            var seconds_before_end = data_so.hours_before_league_ends_for_notification * SECONDS_PER_HOUR;
+            var seconds_before_end = data_so.hours_before_league_ends_for_notification * GLOBAL.SECONDS_PER_HOUR;
             schedule_a_notification(get_seconds_left_for_epoch(user_data.current_league_end_epoch) - seconds_before_end, data_so.leagues_id, $"{data_so.leagues_body_ls}");
         }
 

@@ -24,7 +24,7 @@ public class INVENTORY_OVERLAY : Component
 
     protected override void OnEnabled()
     {
-        remove_items();
+        inventory_item_container.destroy_children();
 
         if (BACKEND_MANAGER.is_valid)
             BACKEND_MANAGER.get().get_api(listen);
@@ -39,19 +39,13 @@ public class INVENTORY_OVERLAY : Component
 
     void show_items(InventoryView view)
     {
-        remove_items();
+        inventory_item_container.destroy_children();
 
         foreach (var (content_id, items) in view.Items)
         {
             if (items.Count(is_counted) is > 0 and var count)
                 UTILITIES.create_instance(inventory_item_prefab, inventory_item_container).init(content_id, count);
         }
-    }
-
-    void remove_items()
-    {
-        foreach (var item in inventory_item_container.Children.ToArray())
-            item.Destroy();
     }
 
     static bool is_counted(InventoryItem item) => !(item.Properties.ContainsKey(UNLOCK_TIME) && item.Properties.ContainsKey(UNLOCK_SLOT));

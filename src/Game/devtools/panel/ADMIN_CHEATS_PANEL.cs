@@ -33,11 +33,7 @@ public class ADMIN_CHEATS_PANEL : Component
             UTILITIES.create_instance(cheat_row_prefab, cheat_row_container).init(data);
     }
 
-    void remove_cheat_rows()
-    {
-        foreach (var row in cheat_row_container.Children.ToArray())
-            row.Destroy();
-    }
+    void remove_cheat_rows() => cheat_row_container.destroy_children();
 
     static IEnumerable<CHEAT_ROW_DATA> make_rows(IGrouping<Type, Component> components)
     {

@@ -12,7 +12,6 @@ public class VIDEO_SCRUB : Component
     const float ALWAYS = 1000;
     const float END = 0.99f;
     const int FIRST_SEEN_FRAME = 1;
-    const int SECONDS_PER_MINUTE = 60;
 
     public Film? videoPlayer;
     public Slider? Slider;
@@ -128,15 +127,15 @@ public class VIDEO_SCRUB : Component
     {
         var current = (int)(share * total);
         var remaining = (int)(total - share * total);
-        var last_seconds = (int)total % SECONDS_PER_MINUTE;
+        var last_seconds = (int)total % GLOBAL.SECONDS_PER_MINUTE;
 
         // The parts of a second that both leave out are one that is missing.
-        var is_one_missing = current % SECONDS_PER_MINUTE < last_seconds && remaining % SECONDS_PER_MINUTE < last_seconds;
+        var is_one_missing = current % GLOBAL.SECONDS_PER_MINUTE < last_seconds && remaining % GLOBAL.SECONDS_PER_MINUTE < last_seconds;
 
-        write(currentMins, current / SECONDS_PER_MINUTE, "0");
-        write(currentSecs, current % SECONDS_PER_MINUTE, "00");
-        write(remainingMins, remaining / SECONDS_PER_MINUTE, "-0");
-        write(remainingSecs, remaining % SECONDS_PER_MINUTE + (is_one_missing ? 1 : 0), "00");
+        write(currentMins, current / GLOBAL.SECONDS_PER_MINUTE, "0");
+        write(currentSecs, current % GLOBAL.SECONDS_PER_MINUTE, "00");
+        write(remainingMins, remaining / GLOBAL.SECONDS_PER_MINUTE, "-0");
+        write(remainingSecs, remaining % GLOBAL.SECONDS_PER_MINUTE + (is_one_missing ? 1 : 0), "00");
     }
 
     static void write(Label? label, int value, string format) => label?.Text = value.ToString(format, System.Globalization.CultureInfo.InvariantCulture);
