@@ -43,7 +43,12 @@ sealed partial class PlayedGame
     {
         Press(start);
         GoOnUntil(() => ChooseOpponent() || Find(offers) != null, "an offer");
-        GoOnUntil(() => TakePart(rightShare) || eyes.Reads(words), $"the end of the head-to-head and \"{words}\"", seconds: 600);
+
+        // In the same letters: some goals speak of the prowler.
+        GoOnUntil(
+            () => TakePart(rightShare) || eyes.Texts.Any(text => text.Contains(words, StringComparison.Ordinal)),
+            $"the end of the head-to-head and \"{words}\"",
+            seconds: 600);
     }
 
     /// <summary>Does what a round against a prowler asks for just now.</summary>
