@@ -21,7 +21,8 @@ public class ProportionTests : GameTest
         target = new Node(World, "target", screen) { Placement = { Size = new Vector2(300, 200) } };
         players = new Node(World, "players", screen);
         for (var i = 0; i < 8; i++)
-            new Node(World, $"player {i}", players).SetActive(i < 2);
+            _ = new Node(World, $"player {i}", players);
+        Activate(2);
     }
 
     [Theory]
@@ -130,8 +131,7 @@ public class ProportionTests : GameTest
     {
         World.Screen.Resize(width, height);
         screen.Placement.Width = rootWidth;
-        for (var i = 0; i < players.Children.Count; i++)
-            players.Children[i].SetActive(i < numActive);
+        Activate(numActive);
         target.Add(new ULTRA_HEIGHT_ANCHORED
         {
             minRefWidth = 1200, maxRefWidth = 2000, childGroup = [.. players.Children],
@@ -176,8 +176,7 @@ public class ProportionTests : GameTest
     {
         World.Screen.Resize(1080, 1920);
         screen.Placement.Width = rootWidth;
-        players.Children[0].SetActive(numActive > 0);
-        players.Children[1].SetActive(numActive > 1);
+        Activate(numActive);
         var control = target.Add(new DYNAMIC_HEIGHT
         {
             baseWidths = [1000, 2000, 3000], newReferenceValues = [100, 200, 400], childGroup = [.. players.Children],
@@ -195,8 +194,7 @@ public class ProportionTests : GameTest
     {
         World.Screen.Resize(1080, 1920);
         measured.Width = 1152;
-        players.Children[0].SetActive(false);
-        players.Children[1].SetActive(false);
+        Activate(0);
         players.Children[3].SetActive(true);
         target.Add(new SUPER_Y_ANCHORED_EXTRA
         {
@@ -218,5 +216,11 @@ public class ProportionTests : GameTest
 
         target.Add(new ULTRA_MATCH_WIDTH { targets = [scaled], xOffset = 20 }).force_update();
         Assert.Equal((520, new Vector2(0, 5)), (scaled.Width, scaled.ScenePosition));
+    }
+
+    void Activate(int count)
+    {
+        for (var i = 0; i < players.Children.Count; i++)
+            players.Children[i].SetActive(i < count);
     }
 }
