@@ -25,10 +25,8 @@ public sealed class WebServiceTests : GameTest, IDisposable
         OUR_MAILCHIMP_MANAGER.settings.value = new() { address = web.Address + "/{0}", key = "secret-us7", list = "moths" };
         web.Say("{}", status);
         OUR_MAILCHIMP_MANAGER.get().try_to_subscribe_to_newsletter();
-        WaitFor(() => web.Requests.Length > 0);
-        World.Run(seconds: 1);
-        Thread.Sleep(200);
-        World.Run(seconds: 1);
+        WaitFor(() => web.Requests.Length > 0 && ((Reader)OUR_MAILCHIMP_MANAGER.get()).IsEntered == isTaken);
+        LetHappen();
 
         var request = Assert.Single(web.Requests).Split("\r\n\r\n");
         Assert.StartsWith("PUT /us7/3.0/lists/moths/members/e61067436fc5d25f19d95f6949b47413 ", request[0]);
@@ -52,9 +50,8 @@ public sealed class WebServiceTests : GameTest, IDisposable
         OUR_MORE_GAMES_MANAGER.MORE_GAMES_URL.value = web.Address + "/more?p=";
         web.Say(list);
         OUR_MORE_GAMES_MANAGER.init<Shelf>();
-        WaitFor(() => web.Requests.Length > 0);
-        Thread.Sleep(200);
-        World.Run(seconds: 1);
+        WaitFor(() => web.Requests.Length > 0 && (heard > 0 || news == null));
+        LetHappen();
 
         Assert.StartsWith($"GET /more?p={Host.Now.ToUnixTimeSeconds() / 100}", web.Requests[0]);
         Assert.Equal((news ?? "Cards Waltz", news == null ? 0 : 1), (string.Join(' ', ((Shelf)OUR_MORE_GAMES_MANAGER.get()).Games.games.Select(game => game.name)), heard));
@@ -104,8 +101,7 @@ public sealed class WebServiceTests : GameTest, IDisposable
         WaitFor(() => web.Requests.Length > 0);
         manager.Node.Destroy();
         web.Say("late");
-        Thread.Sleep(200);
-        World.Run(seconds: 1);
+        LetHappen();
         Assert.DoesNotContain(Host.Lines, line => line.Level == LogLevel.Error);
     }
 
@@ -135,8 +131,7 @@ public sealed class WebServiceTests : GameTest, IDisposable
         image.Node.SetActive(true);
         image.Node.SetActive(false);
         WaitFor(() => web.Requests.Length == 2);
-        Thread.Sleep(200);
-        World.Run(seconds: 1);
+        LetHappen();
         Assert.Equal((SKColors.Black, null), (image.Tint, image.Picture));
     }
 
@@ -148,6 +143,13 @@ public sealed class WebServiceTests : GameTest, IDisposable
     }
 
     T Add<T>() where T : Component, new() => AddRoot(typeof(T).Name).Add<T>();
+
+    /// <summary>Gives what should not follow the time to do so.</summary>
+    void LetHappen()
+    {
+        Thread.Sleep(200);
+        World.Run(seconds: 1);
+    }
 
     /// <summary>The web has its own time.</summary>
     void WaitFor(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(
