@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Kelvo.Engine;
 using Kelvo.Engine.Controls;
 using Kelvo.Engine.Drawing;
@@ -33,7 +34,8 @@ sealed class Eyes(World world)
         where pressable.Node.IsAtOrBelow(canvas.Node)
         select pressable;
 
-    public bool Reads(string words) => Texts.Any(text => text.Contains(words, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Whole words: "the prowler" is not "The Prowle".</summary>
+    public bool Reads(string words) => Texts.Any(text => Regex.IsMatch(text, $@"(?<!\w){Regex.Escape(words)}(?!\w)", RegexOptions.IgnoreCase));
 
     /// <summary>What is written next to a caption.</summary>
     public string? ReadAfter(string caption) => Texts.SkipWhile(text => text != caption).Skip(1).FirstOrDefault();
