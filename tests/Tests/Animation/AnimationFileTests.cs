@@ -56,6 +56,7 @@ public class AnimationFileTests
         node.Add(new CrossFade());
         node.Add(new Label());
         node.Add(new STAGE_GREYSCALE());
+        node.Add(new DYNAMIC_LAYOUT_TOOL_ASPECTS_ANIMATED());
         return node;
     }
 

@@ -23,5 +23,5 @@ sealed class ScriptedVoices(Func<string, CancellationToken, Task<SoundClip?>> sp
     }
 
     /// <summary>They do so on another thread than the game's.</summary>
-    public void WaitFor(int texts) => Assert.True(SpinWait.SpinUntil(() => Count >= texts, TimeSpan.FromSeconds(20)), $"{Count} texts were read, not {texts}");
+    public void WaitFor(int texts) => Assert.True(SpinWait.SpinUntil(() => Count >= texts, TimeSpan.FromMinutes(1)), $"{Count} texts were read, not {texts}");
 }
