@@ -33,6 +33,9 @@ public partial class GAMEPLAY_DATA
     public long active_cash;
     public INDIVIDUAL_PROWLE_OFFER_TYPE current_offer_type;
 
+    /// <summary>So many have filled the pot of the cash builder.</summary>
+    public int num_correct_answers;
+
     /// <summary>How many push-backs are left in this head-to-head.</summary>
     public int individual_prowle_current_max_pushbacks = head_to_head_limit.value;
 

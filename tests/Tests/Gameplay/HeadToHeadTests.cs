@@ -47,8 +47,10 @@ public class HeadToHeadTests
         game.StartOn(MiddleRung);
         var stepsHome = game.Ladder.get_contestant_num_steps_away_from_home();
         game.WaitUntil(() => IsSeen(game.Controller!.individual_prowle.obj.times_up_box));
+        game.WaitUntil(() => IsSeen(game.Controller!.individual_prowle.obj.too_late_box));
         var question = game.Questions.question_text;
         game.WaitUntil(() => game.Questions.question_text != question);
+        Assert.False(IsSeen(game.Controller!.individual_prowle.obj.too_late_box));
 
         var stats = F2P_SAVE_MANAGER.get().user_data.user_category_stats;
         Assert.Equal((1, 0), (stats.Where((_, i) => i % 2 == 1).Sum(), stats.Where((_, i) => i % 2 == 0).Sum()));

@@ -19,6 +19,7 @@ public partial class CASH_BUILDER
         var round = GAMEPLAY_DATA.get();
         round.game_finished = true;
         round.active_cash = cash_won_counting_number.get_value();
+        round.num_correct_answers = total_correct_answers;
         World.MainThread.Forget(send_result<CASH_BUILDER_APPLY_RESULTS_RESPONSE>(
             nameof(KelvoMicroserviceClient.energy_cash_builder_apply_results_with_params),
             new CASH_BUILDER_APPLY_RESULTS_PARAMS(round.active_cash, total_correct_answers),

@@ -81,6 +81,7 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
         gameplay_question_answers_group.set_scene_state(get_gameplay_state(), new_prowler_turn: false);
         prowler.set_default_texture();
         player.set_default_texture();
+        too_late_box.disappear_immediately();
         player.player_name_box!.set_label(GAMEPLAY_DATA.get().current_player_name);
 
         if (question_number > 0)

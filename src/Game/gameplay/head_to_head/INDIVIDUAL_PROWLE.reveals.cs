@@ -11,6 +11,9 @@ public partial class INDIVIDUAL_PROWLE
     const float DELAY_BEFORE_PROWLER_RECOVERS = 2.1f;
     const float DELAY_BEFORE_SHOWING_NEXT_QUESTION_PROWLER_WRONG = 3;
 
+    /// <summary>Says beside the right answer why it has not counted for the player.</summary>
+    public CANVAS_GROUP_BOX too_late_box = null!;
+
     TENSION tension = TENSION.of_head_to_head(int.MaxValue);
     bool player_is_about_to_win;
     bool prowler_is_about_to_win;
@@ -65,6 +68,7 @@ public partial class INDIVIDUAL_PROWLE
 
         count_players_answer(null);
         gameplay_question_answers_group.reveal_correct_answer();
+        too_late_box.appear();
         player_has_missed();
     }
 

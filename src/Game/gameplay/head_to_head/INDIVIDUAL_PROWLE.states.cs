@@ -54,7 +54,7 @@ public partial class INDIVIDUAL_PROWLE
             .on(STATE.WAIT_BEFORE_ANNOUNCING_ANSWER, hold_breath, then: STATE.REVEALING_ANSWERS, after: DELAY_BEFORE_REVEALING_ANSWERS)
             .on(STATE.REVEALING_ANSWERS, reveal_players_answer)
             .on(STATE.REVEALING_PROWLER_ANSWER, reveal_prowlers_answer)
-            .on(STATE.HIDING_QUESTION, () => gameplay_question_answers_group.hide_question(play_sfx: true), then: STATE.WAITING_FOR_NEXT_QUESTION)
+            .on(STATE.HIDING_QUESTION, hide_question, then: STATE.WAITING_FOR_NEXT_QUESTION)
             .on(STATE.FINISHED, hand_over_to_ladder);
 
     void show_players()
@@ -143,6 +143,12 @@ public partial class INDIVIDUAL_PROWLE
         background?.set_house_light(house_light);
         stage.breathe_on();
         gameplay_question_answers_group.for_all_buttons(button => button.play_plain_anim());
+    }
+
+    void hide_question()
+    {
+        too_late_box.disappear();
+        gameplay_question_answers_group.hide_question(play_sfx: true);
     }
 
     void hand_over_to_ladder()
