@@ -16,7 +16,9 @@ public sealed class CanvasGroup : DrawingScope
         if (!Enabled)
             return;
 
-        around.Opacity *= Math.Clamp(alpha, 0, 1);
+        around.IsFadedOut |= alpha <= 0;
+        if (alpha is > 0 and < 1)
+            around.Clip = new FadeClip(around.Clip, this, alpha);
         around.CatchesPointer &= CatchesPointer;
     }
 }

@@ -51,6 +51,8 @@ public static class Colours
     public static SKColor Times(this SKColor one, SKColor other) => new(
         Product(one.Red, other.Red), Product(one.Green, other.Green), Product(one.Blue, other.Blue), Product(one.Alpha, other.Alpha));
 
+    public static SKColor Faded(this SKColor colour, float opacity) => colour.WithAlpha((byte)MathF.Round(colour.Alpha * opacity));
+
     static byte Product(byte one, byte other) => (byte)((one * other + 127) / 255);
 
     static byte Doubled(uint digit) => (byte)((digit & 15) * 17);

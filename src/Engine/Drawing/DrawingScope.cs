@@ -24,8 +24,11 @@ struct Surroundings
     /// <summary>From the node's own space to window pixels.</summary>
     public Matrix3x2 ToWindow;
 
-    public float Opacity;
     public bool IsHidden;
+
+    /// <summary>Not seen, but still there for the pointer.</summary>
+    public bool IsFadedOut;
+
     public bool CatchesPointer;
     public Clip? Clip;
 

@@ -23,6 +23,6 @@ public sealed class Mask : DrawingScope
     internal override void Apply(ref Surroundings around)
     {
         if (Enabled)
-            around.Clip = new Clip(around.Clip, around.ToWindow, Placement.Min, new SKSize(Placement.Width, Placement.Height), softness, radius, shape);
+            around.Clip = new MaskClip(around.Clip, around.ToWindow, Placement.Min, new SKSize(Placement.Width, Placement.Height), softness, radius, shape);
     }
 }

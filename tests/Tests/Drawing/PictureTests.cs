@@ -118,6 +118,23 @@ public sealed class PictureTests : IDisposable
         Assert.InRange(colour.Green, 99, 101);
     }
 
+    [Fact]
+    public void What_a_fading_group_hides_does_not_shine_through()
+    {
+        var back = drawn.AddScreen();
+        drawn.AddPatch(back, Blue);
+        var group = drawn.AddScreen();
+        drawn.AddPatch(group, Red);
+        drawn.AddPatch(group, SKColors.Lime, width: 50);
+        group.Add<CanvasGroup>().Alpha = .5f;
+
+        var (covered, free) = (drawn.ColourAt(0, 0), drawn.ColourAt(40, 0));
+        Assert.Equal(0, covered.Red);
+        Assert.InRange(covered.Green, 127, 129);
+        Assert.InRange(free.Red, 127, 129);
+        Assert.InRange(covered.Blue, 126, 128);
+    }
+
     [Theory]
     [InlineData(FillFrom.Left, -40, 0, 40, 0)]
     [InlineData(FillFrom.Right, 40, 0, -40, 0)]

@@ -13,7 +13,7 @@ struct DrawItem
     /// <summary>From the upper left corner of the visual's rectangle, y downwards, to window pixels.</summary>
     public required Matrix3x2 ToWindow;
 
-    /// <summary>Multiplies its colours; the alpha holds the opacity of everything round it too.</summary>
+    /// <summary>Multiplies its colours.</summary>
     public required SKColor Colour;
 
     public required Fill Fill;

@@ -32,12 +32,11 @@ sealed class DrawList(World world)
         {
             ToWindow = Matrix3x2.CreateScale(screen.PixelsPerUnit, -screen.PixelsPerUnit)
                 * Matrix3x2.CreateTranslation(screen.WindowWidth / 2f, screen.WindowHeight / 2f),
-            Opacity = 1,
             CatchesPointer = true,
             Group = Begin(camera: null, layer: -1, order: 0),
         };
         if (screen.WindowInUnits.X > screen.Canvas.X + 1)
-            around.GameArea = new Clip(null, around.ToWindow, -screen.Canvas / 2, new SKSize(screen.Canvas.X, screen.Canvas.Y), Vector2.Zero, Vector2.Zero, null);
+            around.GameArea = new MaskClip(null, around.ToWindow, -screen.Canvas / 2, new SKSize(screen.Canvas.X, screen.Canvas.Y), Vector2.Zero, Vector2.Zero, null);
 
         // The first group in front of all cameras, so it is the one behind which they are blurred.
         var front = around.Group;
@@ -125,23 +124,27 @@ sealed class DrawList(World world)
     DrawItem MakeItem(Visual visual, in Surroundings around)
     {
         var (min, max) = visual.Extent;
-        var tint = visual.ShownTint;
-        var opacity = visual is Sprite ? 1 : around.Opacity;
+        var fades = visual is not Sprite;
         var item = new DrawItem
         {
             Visual = visual,
             Version = visual.PaintVersion,
             Size = new SKSize(max.X - min.X, max.Y - min.Y),
             ToWindow = new Matrix3x2(1, 0, 0, -1, min.X, max.Y) * around.ToWindow,
-            Colour = tint.WithAlpha((byte)MathF.Round(tint.Alpha * opacity)),
+            Colour = fades && around.IsFadedOut ? SKColors.Transparent : visual.ShownTint,
             Fill = new Fill(visual.FillFrom, visual.FillAmount, visual.FillEndsRound),
-            Clip = around.Clip,
+            Clip = fades ? around.Clip : around.Clip?.Only<MaskClip>(),
             CatchesPointer = around.CatchesPointer,
         };
         if (!visual.FillsWindow || around.GameArea == null)
             return item;
 
         var window = world.Screen.WindowInUnits;
-        return item with { Size = new SKSize(window.X, window.Y), ToWindow = Matrix3x2.CreateScale(world.Screen.PixelsPerUnit), Clip = null };
+        return item with
+        {
+            Size = new SKSize(window.X, window.Y),
+            ToWindow = Matrix3x2.CreateScale(world.Screen.PixelsPerUnit),
+            Clip = item.Clip?.Only<FadeClip>(),
+        };
     }
 }

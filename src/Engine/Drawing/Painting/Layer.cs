@@ -185,18 +185,19 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
                 canvas.DrawImage(backdrop, canvas.DeviceClipBounds, Samplings.Smooth);
         }
 
-        var clips = new ClipStack(canvas);
+        var clips = new ClipStack(canvas, shown, part);
         for (var i = first; i < shown.Count; i++)
         {
             var item = shown[i];
             if (!item.Bounds.IntersectsWith(part))
                 continue;
 
-            clips.Enter(item.Clip);
+            clips.Enter(i);
+            item.Colour = item.Colour.Faded(clips.Opacity);
             ItemPainter.Draw(canvas, item);
         }
 
-        clips.Enter(null);
+        clips.LeaveAll();
         canvas.Restore();
     }
 
