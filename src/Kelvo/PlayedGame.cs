@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 using Kelvo.Engine;
 using Kelvo.Engine.Files;
@@ -19,12 +20,19 @@ static class PlayedGame
 
     static readonly SKColor dark = new(0xFF120733);
 
+    /// <summary>That of the game's texts.</summary>
+    static readonly CultureInfo ownCulture = CultureInfo.GetCultureInfo("en-GB");
+
     // On a new machine it may not be there yet; unless told otherwise the system then names none at all.
     static string FolderOfPrograms =>
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 
     public static int Run(Options options, AssetFolder assets)
     {
+        // Where the system names no country, all dates are written like those of the texts.
+        if (CultureInfo.CurrentCulture.Name == "")
+            CultureInfo.CurrentCulture = ownCulture;
+
         var folder = options.Data ?? Path.Combine(FolderOfPrograms, folderName);
         try
         {

@@ -2,6 +2,7 @@ using Kelvo.Game;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Model.Player;
+using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 using Kelvo.Tests.Service;
 using static Kelvo.Model.Content.CURRENCIES;
@@ -29,6 +30,7 @@ sealed class DailyPlayer : IDisposable
     readonly Habits habits;
     readonly PaperRounds rounds;
     readonly CountedGoals goals;
+    readonly WrittenRecords records = new();
     readonly Random chance;
     readonly DateTimeOffset firstDay;
     int roundsLeft;
@@ -40,7 +42,8 @@ sealed class DailyPlayer : IDisposable
         chance = new Random(seed);
         Service = new RulesPlayer(seed, firstDay);
         goals = new CountedGoals(Service);
-        Service.Call<object>("player_signed_in_1_2_1", ("welcome_mail_subject", "Welcome"), ("welcome_mail_body", ""));
+        Service.Call<object>("player_signed_in_1_2_1",
+            ("welcome_mail_subject", Mailbox.Text("WELCOME_MAIL")), ("welcome_mail_body", Mailbox.Text("WELCOME_MAIL_TEXT")));
     }
 
     public RulesPlayer Service { get; }
@@ -158,8 +161,8 @@ sealed class DailyPlayer : IDisposable
 
         needsCashBuilder = false;
         var right = Math.Max(0, (int)Math.Round(habits.Player.CashBuilder + chance.Next(-2, 3)));
-        CountWinnings(Service.SettleCashBuilder(right).winnings);
-        CountedGoals.Count(ACHIEVEMENT_ID.ACH4_ANSWER_QUESTIONS_CORRECTLY, right);
+        WrittenRecords.CountWinnings(Service.SettleCashBuilder(right).winnings, ref CountedGoals.Document.cash_builder_max_win);
+        records.CountAnswers(right, wrong: (int)(right / habits.Player.Share) - right);
         CountedGoals.Count(ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY);
         CountedGoals.Count(ACHIEVEMENT_ID.ACH1_COMPLETE_CASH_BUILDERS);
         return true;
@@ -192,20 +195,31 @@ sealed class DailyPlayer : IDisposable
 
         // The first one can't be lost.
         var wins = rounds.WinsHeadToHead(habits.Player, offer, PayerFor(POWERUP_TYPE.INDIVIDUAL_PROWLE_PUSHBACK)) || isFirst;
-        Service.SettleHeadToHead(wins, rounds.RightAnswers);
-        CountedGoals.Count(ACHIEVEMENT_ID.ACH4_ANSWER_QUESTIONS_CORRECTLY, rounds.RightAnswers);
+        var winnings = Service.SettleHeadToHead(wins, rounds.RightAnswers).winnings;
+        records.CountAnswers(rounds.RightAnswers, rounds.WrongAnswers);
+        Record(WrittenRecords.Against(card.Properties["prowler_id"], Service.Now), wins, long.Parse(card.Properties[RESULTS_CONTENT.HIGH_OFFER_KEY]));
         CountedGoals.Document.get_individual_prowle_game_results_data(offer).add_game_result(wins);
         Tally.HeadToHeads.Add(wins);
         if (wins)
+        {
             CountedGoals.Count(ACHIEVEMENT_ID.ACH2_WIN_PROWLES);
+            WrittenRecords.CountWinnings(winnings, ref CountedGoals.Document.individual_prowle_max_win);
+        }
         return true;
+    }
+
+    static void Record(PROWLER_GAME_STATS record, bool playerWins, long highestOffer)
+    {
+        record.appears_the_prowle++;
+        record.wins_the_prowle += playerWins ? 0 : 1;
+        record.highest_offer = Math.Max(record.highest_offer, highestOffer);
     }
 
     void GetFirstProwler()
     {
         Service.ChooseFirstCase("uk");
         Service.OpenCases();
-        Service.Unlock(FirstProwler);
+        Unlock(FirstProwler);
     }
 
     /// <summary>The most that the energy allows, without staking too much at once.</summary>
@@ -225,9 +239,12 @@ sealed class DailyPlayer : IDisposable
         CountedGoals.Count(ACHIEVEMENT_ID.DAILY3_FINAL_SHOWDOWN);
         var headStarts = (int)round.headstarts + (habits.BuysHeadStart && Buys(POWERUP_TYPE.FINAL_PROWLE_HEADSTART, 0, GOLD_ID) ? 1 : 0);
         var wins = rounds.WinsFinal(habits.Player, headStarts, round.game_difficulty, PayerFor(POWERUP_TYPE.FINAL_PROWLE_PUSHBACK));
-        CountWinnings(Service.SettleFinal(wins, rounds.RightAnswers).winnings);
-        CountedGoals.Count(ACHIEVEMENT_ID.ACH4_ANSWER_QUESTIONS_CORRECTLY, rounds.RightAnswers);
+        WrittenRecords.CountWinnings(Service.SettleFinal(wins, rounds.RightAnswers).winnings, ref CountedGoals.Document.final_prowle_max_win);
+        records.CountAnswers(rounds.RightAnswers, rounds.WrongAnswers);
         CountedGoals.Document.final_prowle_game_results_data.add_game_result(wins);
+        var record = WrittenRecords.Against(Service.Prowlers.ElementAt(Tally.Finals.Count % Service.Prowlers.Count()), Service.Now);
+        record.appears_the_final_prowle++;
+        record.wins_the_final_prowle += wins ? 0 : 1;
         Tally.Finals.Add(wins);
         if (wins)
         {
@@ -236,8 +253,6 @@ sealed class DailyPlayer : IDisposable
         }
         return true;
     }
-
-    static void CountWinnings(long winnings) => CountedGoals.Count(ACHIEVEMENT_ID.ACH6_WIN_TOTAL_CASH, winnings);
 
     /// <summary>Pays for push-backs of one round, with tokens as long as there are any.</summary>
     Func<bool> PayerFor(POWERUP_TYPE type)
@@ -286,7 +301,7 @@ sealed class DailyPlayer : IDisposable
             if (!Service.Items(prowler.Id).Any())
             {
                 if (Service[prowler.prowler_pieces.Id] >= stars.get_prowler_unlock_pieces(prowler.min_stars) && CanSpare(stars.get_prowler_unlock_cost(prowler.min_stars)))
-                    Spend(() => Service.Unlock(prowler.nickname) == PROWLER_UNLOCK_RESPONSE_CODE.SUCCESS);
+                    Spend(() => Unlock(prowler.nickname));
                 continue;
             }
 
@@ -303,6 +318,15 @@ sealed class DailyPlayer : IDisposable
             && Service[PROWLER_XP_ID] >= levels.xp_for_next_level(level) && CanSpare(levels.cost_for_next_level(level))
             && Spend(() => Service.LevelUp(Terms(weakest).nickname, level + 1) == PROWLER_LEVELUP_RESPONSE_CODE.SUCCESS))
             CountedGoals.Count(ACHIEVEMENT_ID.DAILY8_POWER_UP);
+    }
+
+    bool Unlock(string nickname)
+    {
+        if (Service.Unlock(nickname) != PROWLER_UNLOCK_RESPONSE_CODE.SUCCESS)
+            return false;
+
+        WrittenRecords.Against($"items.prowlers.{nickname}", Service.Now);
+        return true;
     }
 
     void SpendSurplus()

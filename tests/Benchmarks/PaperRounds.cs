@@ -26,6 +26,8 @@ sealed class PaperRounds : IDisposable
     /// <summary>How many answers the player knew in the last round.</summary>
     public int RightAnswers { get; private set; }
 
+    public int WrongAnswers { get; private set; }
+
     public PaperRounds()
     {
         pace = opened.UsePaceOfFinal();
@@ -122,7 +124,7 @@ sealed class PaperRounds : IDisposable
     /// <summary>Every prowler has its turn, and comes as if it had never played.</summary>
     void Begin(GAMEPLAY_SCENE.GAMEPLAY_STATE round)
     {
-        RightAnswers = 0;
+        RightAnswers = WrongAnswers = 0;
         questions.gameplay_state = round;
         questions.init_before_game();
         prowler = new Node(opened.World, "prowler").Add<PROWLER>();
@@ -138,7 +140,10 @@ sealed class PaperRounds : IDisposable
     bool Answers(KnowingPlayer player, int difficulty)
     {
         var isRight = player.Knows(difficulty);
-        RightAnswers += isRight ? 1 : 0;
+        if (isRight)
+            RightAnswers++;
+        else
+            WrongAnswers++;
         return isRight;
     }
 

@@ -19,6 +19,9 @@ public partial class PROWLER_LEVELLING : MENU_SCREEN_WITH_MENU_BARS
     public Label current_level_label = null!;
     public Label power_label = null!;
 
+    /// <summary>What the chosen level adds to it. There only while it does.</summary>
+    public Label power_gain_label = null!;
+
     public Label hint_label = null!;
     public LocalisedText choose_level_ls = null!;
     public LocalisedText max_reached_ls = null!;
@@ -127,8 +130,7 @@ public partial class PROWLER_LEVELLING : MENU_SCREEN_WITH_MENU_BARS
         var prowler = chosen.prowler;
         var max_level = get_max_level(prowler);
         current_level_label.Text = $"{LVL_TEXT}{chosen.old_level}";
-        power_label.Text = UTILITIES.get_string_with_thousand_separators(
-            PROWLER_COLLECTION_MANAGER.get().get_prowler_power_value(prowler.level, prowler.stars, prowler.red_stars));
+        show_power(prowler, chosen.new_level);
         hint_label.Text = (chosen.old_level < max_level ? choose_level_ls : max_reached_ls).Text;
         upgrade_level_label.Text = string.Format(NEW_LEVEL_FORMAT, chosen.new_level, max_level);
         show_slider(chosen, max_level);
@@ -141,6 +143,17 @@ public partial class PROWLER_LEVELLING : MENU_SCREEN_WITH_MENU_BARS
         minus_button.Interactable = chosen.new_level > chosen.old_level;
         plus_button.Interactable = chosen.new_level < max_level;
         apply_button.Interactable = !chosen.is_empty;
+    }
+
+    void show_power(COLLECTED_PROWLER prowler, int new_level)
+    {
+        var power = get_power_at(prowler.level);
+        var gain = get_power_at(new_level) - power;
+        power_label.Text = UTILITIES.get_string_with_thousand_separators(power);
+        power_gain_label.Text = $"+{UTILITIES.get_string_with_thousand_separators(gain)}";
+        UTILITIES.set_object_visible(power_gain_label.Node.Parent!, gain > 0);
+
+        int get_power_at(int level) => PROWLER_COLLECTION_MANAGER.get().get_prowler_power_value(level, prowler.stars, prowler.red_stars);
     }
 
     async Task levelup_prowler(PROWLER_LEVELS_PURCHASE chosen)

@@ -1,5 +1,3 @@
-using Kelvo.Engine.Text;
-
 namespace Kelvo.Game;
 
 /// <summary>The goals that take longer than a day, the most complete first.</summary>
@@ -10,8 +8,9 @@ public abstract class ACHIEVEMENTS_LIST : MENU_SCREEN_WITH_MENU_BARS
 
     /// <summary>Scrolls.</summary>
     public DYNAMIC_LAYOUT_GROUP dynamic_layout_group = null!;
+
     /// <summary>How many rewards wait.</summary>
-    public Label ready_label = null!;
+    public INDICATOR ready_indicator = null!;
 
     bool must_init;
 
@@ -42,7 +41,7 @@ public abstract class ACHIEVEMENTS_LIST : MENU_SCREEN_WITH_MENU_BARS
 
         dynamic_layout_group.force_update();
         dynamic_layout_group.Placement.AnchoredPosition = default;
-        ready_label.Text = UTILITIES.to_string(achievements.Count(achievement => achievement.is_ready_to_claim()));
+        ready_indicator.setup(achievements.Count(achievement => achievement.is_ready_to_claim()));
     }
 
     protected override void OnEnabled()

@@ -1,3 +1,5 @@
+using Kelvo.Engine.Drawing;
+
 namespace Kelvo.Game;
 
 /// <summary>Everybody on a board. While the player's own row is out of sight, it waits at the edge behind which it lies.</summary>
@@ -32,7 +34,14 @@ public class LEADERBOARD : SCROLLABLE_POOLED_LIST<LEADERBOARD_ITEM>
     {
         var top = user_entry_index * entry_distance;
         var is_on_board = user_entry_index >= 0;
-        UTILITIES.set_object_visible(user_entry_top, is_on_board && top < scroll_rect.Offset.Y);
-        UTILITIES.set_object_visible(user_entry_bottom, is_on_board && top + entry_height > scroll_rect.Offset.Y + list_viewport.Height);
+        var is_above = is_on_board && top < scroll_rect.Offset.Y;
+        var is_below = is_on_board && top + entry_height > scroll_rect.Offset.Y + list_viewport.Height;
+        UTILITIES.set_object_visible(user_entry_top, is_above);
+        UTILITIES.set_object_visible(user_entry_bottom, is_below);
+
+        // Nothing of the rows beneath looks out from under it.
+        var mask = list_viewport.Node.Get<Mask>()!;
+        mask.FromTop = is_above ? entry_distance : 0;
+        mask.FromBottom = is_below ? entry_distance : 0;
     }
 }
