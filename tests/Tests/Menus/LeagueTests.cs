@@ -37,6 +37,10 @@ public class LeagueTests : PlayedMenus
         Board.leaderboard.scroll_to_normalized_value(0);
         Step();
         Assert.False(Board.leaderboard.user_entry_bottom.Node.IsActive);
+
+        Board.leaderboard.scroll_to_normalized_value(1);
+        Step();
+        Assert.True(Board.leaderboard.user_entry_bottom.look.IsIn(nameof(LEADERBOARD_ITEM.LOOK.Player)));
         Assert.Empty(Errors);
     }
 
