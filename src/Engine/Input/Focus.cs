@@ -141,16 +141,28 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
     }
 
     // In reading order: from top to bottom, then from left to right. What scrolls sideways is one line, however it winds.
+    // In a form come the fields first, then what sends it.
     void MoveInOrder(int step)
     {
-        var all = controls().OrderByDescending(node => MathF.Round(LineOf(node).SceneCentre.Y / 40)).ThenBy(node => node.Placement.SceneCentre.X).ToList();
+        var all = controls().ToList();
         if (all.Count == 0)
             return;
+
+        var isForm = all.Exists(IsField);
+        all =
+        [
+            .. all.OrderByDescending(IsField)
+                .ThenByDescending(node => isForm && node.Get<Button>() is { IsMain: true })
+                .ThenByDescending(node => MathF.Round(LineOf(node).SceneCentre.Y / 40))
+                .ThenBy(node => node.Placement.SceneCentre.X),
+        ];
 
         var at = Current == null ? -1 : all.IndexOf(Current);
         var next = at < 0 ? (step > 0 ? 0 : all.Count - 1) : (at + step + all.Count) % all.Count;
         GoTo(all[next]);
     }
+
+    static bool IsField(Node node) => node.Get<TextField>() != null;
 
     static Placement LineOf(Node node) =>
         node.GetAbove<ScrollView>() is { Horizontal: true, Vertical: false } line ? line.Placement : node.Placement;

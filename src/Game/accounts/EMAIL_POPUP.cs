@@ -12,37 +12,52 @@ public class EMAIL_POPUP : F2P_POPUP
     public Label title_text = null!;
     public Label body_text = null!;
     public Label continue_text = null!;
+    public Label show_text = null!;
+    public LocalisedText show_ls = null!;
+    public LocalisedText hide_ls = null!;
 
     (string title, string body, string ok_text) usual_texts;
-    Action<string, string>? ok_callback;
-    Action? cancel_callback;
+    Action<string, string> ok_callback = null!;
+    Action cancel_callback = null!;
+    bool is_answered;
 
     /// <param name="options">What the player reads in place of the usual words.</param>
-    public void show(Action<string, string> new_ok_callback, Action new_cancel_callback, GENERIC_POPUP_PARAMS? options = null)
+    /// <param name="email">The address, if it is known already.</param>
+    public void show(Action<string, string> new_ok_callback, Action new_cancel_callback, GENERIC_POPUP_PARAMS? options = null, string? email = null)
     {
         (title_text.Text, body_text.Text, continue_text.Text) = options == null ? usual_texts : (options.title, options.body, options.ok_text);
         (ok_callback, cancel_callback) = (new_ok_callback, new_cancel_callback);
+        email_field.Text = email ?? email_field.Text;
         show();
+    }
+
+    public override void show()
+    {
+        is_answered = false;
+        base.show();
     }
 
     public void on_email_changed(string email) => check_email_and_password();
 
     public void on_password_changed(string password) => check_email_and_password();
 
+    /// <summary>With a typing error in it, a new password would lead nowhere.</summary>
+    public void show_password_pressed() => show_password(password_field.IsPassword);
+
     public override void ok_button_pressed()
     {
         base.ok_button_pressed();
-        var callback = ok_callback;
-        forget_callbacks();
-        callback?.Invoke(email_field.Text, password_field.Text);
+
+        if (is_first_answer())
+            ok_callback(email_field.Text, password_field.Text);
     }
 
     public override void cancel_button_pressed()
     {
         base.cancel_button_pressed();
-        var callback = cancel_callback;
-        forget_callbacks();
-        callback?.Invoke();
+
+        if (is_first_answer())
+            cancel_callback();
     }
 
     /// <summary>What is still to be filled in can be typed at once.</summary>
@@ -56,17 +71,25 @@ public class EMAIL_POPUP : F2P_POPUP
     {
         base.disappear_anim_finished();
         password_field.Text = "";
+        show_password(false);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         usual_texts = (title_text.Text, body_text.Text, continue_text.Text);
+        F2P_SIGNIN_MANAGER.ask_for_email_again.listen_always(this, show);
     }
 
     protected override void OnEnabled() => check_email_and_password();
 
     void check_email_and_password() => continue_button.Interactable = email_field.Text != "" && password_field.Text != "";
 
-    void forget_callbacks() => (ok_callback, cancel_callback) = (null, null);
+    void show_password(bool is_shown)
+    {
+        password_field.IsPassword = !is_shown;
+        show_text.Text = $"{(is_shown ? hide_ls : show_ls)}";
+    }
+
+    bool is_first_answer() => !is_answered && (is_answered = true);
 }

@@ -27,8 +27,12 @@ public partial class F2P_SIGNIN_MANAGER
         else if (await BACKEND.api.Accounts.IsEmailFree(email))
             await check_if_should_create_new_account(email, password, context);
         else
-            show_recovery_error(recovery.Cause?.Status == AUTH_ERROR_STATUS_CODE ? ACCOUNT_ERROR.AUTH_ERROR : ACCOUNT_ERROR.GENERIC);
+            show_recovery_error(get_refusal(recovery));
     }
+
+    /// <summary>Why an address that somebody has leads nowhere.</summary>
+    static ACCOUNT_ERROR get_refusal(AccountRecovery recovery) =>
+        recovery.Cause?.Status == AUTH_ERROR_STATUS_CODE ? ACCOUNT_ERROR.AUTH_ERROR : ACCOUNT_ERROR.GENERIC;
 
     async Task check_if_should_create_new_account(string email, string password, SIGN_IN_CONTEXT context)
     {

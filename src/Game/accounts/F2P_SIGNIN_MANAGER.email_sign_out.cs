@@ -1,9 +1,10 @@
 namespace Kelvo.Game;
 
 /// <param name="options">What the player reads.</param>
+/// <param name="email">The address that leads back to the account.</param>
 /// <param name="ok_callback">Takes the e-mail address and the password.</param>
 public delegate void F2P_SIGNIN_MANAGER_SHOW_LOGOUT_POPUP_DELEGATE(
-    GENERIC_POPUP_PARAMS options, Action<string, string> ok_callback, Action cancel_callback);
+    GENERIC_POPUP_PARAMS options, string? email, Action<string, string> ok_callback, Action cancel_callback);
 
 /// <remarks>
 /// Lets somebody else play on this computer. The account keeps its address, and a new game begins. Nobody could help a player
@@ -21,6 +22,7 @@ public partial class F2P_SIGNIN_MANAGER
             body = $"{f2p_signin_manager_so.logout_email_popup_body}",
             ok_text = $"{f2p_signin_manager_so.logout_email_popup_ok_button}",
         },
+        BACKEND.api.Session.User.Email,
         (email, password) => start(nameof(logout_from_email), () => leave_account(email, password)),
         () => signed_in_delegate.raise?.Invoke());
 
@@ -30,7 +32,8 @@ public partial class F2P_SIGNIN_MANAGER
 
         if (recovery is not { Succeeded: true, OwnedElsewhere: false })
         {
-            show_recovery_error(ACCOUNT_ERROR.NOT_THIS_ACCOUNT);
+            var leads_elsewhere = recovery.Succeeded || await BACKEND.api.Accounts.IsEmailFree(email);
+            show_recovery_error(leads_elsewhere ? ACCOUNT_ERROR.NOT_THIS_ACCOUNT : get_refusal(recovery));
             return;
         }
 

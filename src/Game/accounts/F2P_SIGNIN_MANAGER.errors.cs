@@ -18,6 +18,9 @@ public partial class F2P_SIGNIN_MANAGER
         NOT_THIS_ACCOUNT,
     }
 
+    /// <summary>What leads to an account was mistyped: whoever has asked for it asks once more, and the sign-in goes on.</summary>
+    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> ask_for_email_again = new();
+
     /// <summary>For those who played before the game was published: what they had then is gone.</summary>
     public void show_beta_test_account_not_found_error()
     {
@@ -57,18 +60,27 @@ public partial class F2P_SIGNIN_MANAGER
         }
 
         // Nobody can look up a password.
-        var can_be_helped = HELPSHIFT_MANAGER.is_valid && account_error is (ACCOUNT_ERROR.GENERIC or ACCOUNT_ERROR.OLD_VERSION);
+        var was_mistyped = account_error is ACCOUNT_ERROR.AUTH_ERROR or ACCOUNT_ERROR.NOT_THIS_ACCOUNT;
+        var can_be_helped = HELPSHIFT_MANAGER.is_valid && !was_mistyped;
 
         show_error_popup.raise!(
             new()
             {
                 title = $"{f2p_signin_manager_so.account_error_popup_title}",
                 body = get_account_error_body(account_error, user_id),
-                ok_text = $"{(can_be_helped ? f2p_signin_manager_so.account_error_popup_support_button : f2p_signin_manager_so.account_error_popup_ok_button)}",
+                ok_text = $"{(was_mistyped ? f2p_signin_manager_so.account_error_popup_again_button
+                    : can_be_helped ? f2p_signin_manager_so.account_error_popup_support_button
+                    : f2p_signin_manager_so.account_error_popup_ok_button)}",
                 has_x_button = true,
             },
             () =>
             {
+                if (was_mistyped)
+                {
+                    ask_for_email_again.raise?.Invoke();
+                    return;
+                }
+
                 if (can_be_helped)
                     open_contact_form(existing_user_id ?? user_id);
 

@@ -8,6 +8,7 @@ public class F2P_SIGNIN_MANAGER_SO
     public LocalisedText account_error_popup_title = null!;
     public LocalisedText account_error_popup_ok_button = null!;
     public LocalisedText account_error_popup_support_button = null!;
+    public LocalisedText account_error_popup_again_button = null!;
     public LocalisedText account_error_popup_generic_error_body = null!;
     public LocalisedText account_error_popup_old_version_body = null!;
     public LocalisedText account_error_auth_fail_body = null!;

@@ -86,7 +86,8 @@ public partial class MENUS_SCENE
         listen = menus =>
         {
             SETTINGS_POPUP_SIGNIN.show_email_popup.listen(menus, (ok_callback, cancel_callback) => menus.email_popup.obj.show(ok_callback, cancel_callback));
-            F2P_SIGNIN_MANAGER.show_logout_popup.listen(menus, (options, ok_callback, cancel_callback) => menus.email_popup.obj.show(ok_callback, cancel_callback, options));
+            F2P_SIGNIN_MANAGER.show_logout_popup.listen(menus, (options, email, ok_callback, cancel_callback) =>
+                menus.email_popup.obj.show(ok_callback, cancel_callback, options, email));
         },
     };
 

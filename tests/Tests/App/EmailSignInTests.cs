@@ -36,10 +36,10 @@ public sealed class EmailSignInTests : IDisposable
 
         SignIn("let me out");
         game.MakesTrouble = true;
-        game.Press("All right");
+        game.Press("Try again");
         Assert.Equal(second, game.PlayerId);
 
-        SignIn(isAddressThere: true);
+        game.ShowWayBack(isAddressThere: true);
         game.Press(answer);
         if (!goesBack)
             game.Press("Play as a guest");

@@ -263,6 +263,24 @@ public class ControlTests
         Assert.Contains(host.Lines, line => line.Message.Contains("broken"));
     }
 
+    [Fact]
+    public void Tab_leads_through_a_form_to_what_sends_it_before_all_else()
+    {
+        NewField("address", 300);
+        NewField("password", 0);
+        NewControl<Button>("show", 400, 0, 100, 100);
+        NewControl<Button>("back", -200, -300, 200, 100);
+        NewControl<Button>("send", 200, -300, 200, 100).IsMain = true;
+
+        for (var press = 0; press < 5; press++)
+        {
+            Press(new KeyPressed(Key.Tab));
+            happened.Add(world.Input.Focus.Current!.Name);
+        }
+
+        Assert.Equal(["address", "password", "send", "show", "back"], happened);
+    }
+
     [Theory]
     [InlineData("abc", "", "abc")]
     [InlineData("one two", "C-Backspace", "one ")]

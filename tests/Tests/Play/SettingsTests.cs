@@ -36,7 +36,7 @@ public sealed class SettingsTests : IDisposable
 
         game.Press("settings");
         game.Press("Sign out of e-mail");
-        game.ShowWayBack(ok: "Sign out");
+        game.ShowWayBack(ok: "Sign out", isAddressThere: true);
         game.Press("I’ve been here before");
         game.ShowWayBack();
         game.Press("That’s me");
@@ -84,13 +84,33 @@ public sealed class SettingsTests : IDisposable
         game.Press("Sign out of e-mail");
         game.MakesTrouble = true;
         game.ShowWayBack(PlayedGame.Password + "?", "Sign out", isAddressThere: true);
-        game.Press("All right");
-        game.Press("Sign out of e-mail");
+        game.Press("Try again");
         game.Press("Back");
         game.Press("close");
         game.Press("CASH BUILDER");
 
         Assert.Equal((player, PlayedGame.Address), (game.PlayerId, game.Connection.Session.User.Email));
+    }
+
+    [Fact]
+    public void A_guest_who_mistypes_the_password_still_gets_back_to_the_old_game()
+    {
+        PlayFirstRound(game);
+        var (first, cash) = (game.PlayerId, game.Owned(CURRENCIES.CASH_ID));
+        game.Press("settings");
+        game.Press("Sign in with e-mail");
+        game.ShowWayBack();
+        game.Press("Sign out of e-mail");
+        game.ShowWayBack(ok: "Sign out", isAddressThere: true);
+
+        game.MakesTrouble = true;
+        game.Press("I’ve been here before");
+        game.ShowWayBack(PlayedGame.Password + "?");
+        game.Press("Try again");
+        game.ShowWayBack(isAddressThere: true);
+        game.Press("That’s me");
+        game.GoOnTo("CASH BUILDER");
+        Assert.Equal((first, cash), (game.PlayerId, game.Owned(CURRENCIES.CASH_ID)));
     }
 
     [Fact]

@@ -11,6 +11,8 @@ public class SETTINGS_POPUP_SIGNIN : Component
     public BASE_BUTTON platform_button = null!;
     public Node facebook_warning_body = null!;
 
+    /// <summary>What the player signs in with.</summary>
+    public Label address_label = null!;
     public Label email_label = null!;
     public Label facebook_label = null!;
     public Label platform_label = null!;
@@ -95,6 +97,7 @@ public class SETTINGS_POPUP_SIGNIN : Component
     void enable_buttons()
     {
         set_buttons_enabled(true);
+        address_label.Text = user.Email ?? "";
         email_label.Text = $"{(F2P_UTILITIES.signed_in_to_email(user) ? signed_in_ls : email_ls)}";
         facebook_label.Text = $"{(F2P_UTILITIES.signed_in_to_facebook(user) ? sign_out_ls : facebook_ls)}";
         platform_label.Text = $"{(F2P_UTILITIES.signed_in_to_platform(user) ? sign_out_ls : platform_ls)}";
