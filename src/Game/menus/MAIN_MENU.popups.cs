@@ -146,6 +146,9 @@ public partial class MAIN_MENU
         {
             tut1_cashbuilder.add_extra_highlight_canvas(top_bar.energy_tutorial_canvas.obj);
             tut1_cashbuilder.add_extra_disable_graphic_raycasters(top_bar.energy_tutorial_canvas.obj);
+
+            // Who has played here before needs no first round to sign in.
+            tut1_cashbuilder.add_extra_highlight_canvas(top_bar.settings_tutorial_canvas.obj);
         }
 
         show_tutorial_popup_delegate.raise?.Invoke(tut1_cashbuilder, null, null, GLOBAL.INVALID_INT);

@@ -13,6 +13,7 @@ public partial class TOP_BAR
 
     public SAFE_REFERENCE<Canvas> cash_tutorial_canvas;
     public SAFE_REFERENCE<Canvas> energy_tutorial_canvas;
+    public SAFE_REFERENCE<Canvas> settings_tutorial_canvas;
 
     /// <param name="target">"gold", "cash" or "xp".</param>
     public Vector2 get_icon_world_position(string target) =>
