@@ -15,6 +15,7 @@ public class SUPPORT_MESSAGE_POPUP : F2P_POPUP
     public BASE_BUTTON mail_button = null!;
     public LocalisedText subject_ls = null!;
     public LocalisedText opening_ls = null!;
+    public LocalisedText game_ls = null!;
     public LocalisedText copy_ls = null!;
     public LocalisedText copied_ls = null!;
 
@@ -48,6 +49,7 @@ public class SUPPORT_MESSAGE_POPUP : F2P_POPUP
     string compose()
     {
         var fields = KELVO_HELPSHIFT_MANAGER.get_custom_issue_fields().Select(field => $"{field.Key}: {field.Value}");
-        return $"{opening_ls}\n\n\n{UTILITIES.app_name} {UTILITIES.get_version()}, {RuntimeInformation.OSDescription}\n{string.Join('\n', fields)}";
+        var game = F2P_UTILITIES.get_localized_string(game_ls.Key, [UTILITIES.get_version(), RuntimeInformation.OSDescription]);
+        return $"{opening_ls}\n\n\n{game}\n{string.Join('\n', fields)}";
     }
 }
