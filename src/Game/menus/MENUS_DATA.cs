@@ -161,6 +161,7 @@ public sealed class MENUS_DATA
         await BATTLE_PASS_MANAGER.init();
         PROWLER_COLLECTION_ACHIEVEMENT_UPDATER.init();
         PLAYER_LEVEL_ACHIEVEMENT_UPDATER.init();
+        SIGN_IN_ACHIEVEMENT_UPDATER.init();
         choose_last_played_stage();
         GAMEPLAY_DATA.daily_rewards_response.value = null;
         BACKEND_MANAGER.get().refresh_subscriptions();

@@ -109,8 +109,14 @@ public partial class MENUS_SCENE
         return true;
     }
 
-    void achievement_go_button_pressed(ACHIEVEMENT_LIST_ENTRY achievement_list_entry) =>
-        bottom_bar_button_pressed(achievement_list_entry.achievement.go_target);
+    void achievement_go_button_pressed(ACHIEVEMENT_LIST_ENTRY achievement_list_entry)
+    {
+        // One signs in over any screen.
+        if (achievement_list_entry.achievement.id == ACHIEVEMENT_ID.ACH11_CONNECT_TO_FACEBOOK)
+            settings_popup.obj.show_popup();
+        else
+            bottom_bar_button_pressed(achievement_list_entry.achievement.go_target);
+    }
 
     static void note_energy_source(ACHIEVEMENT_REWARD_CONTENT reward)
     {
