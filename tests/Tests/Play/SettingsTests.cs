@@ -1,3 +1,4 @@
+using Kelvo.Game;
 using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Play;
@@ -15,9 +16,11 @@ public sealed class SettingsTests : IDisposable
         var (first, cash) = (game.PlayerId, game.Owned(CURRENCIES.CASH_ID));
 
         game.Press("settings");
+        Assert.False(IsGoalOfSigningInReached());
         game.Press("Sign in with e-mail");
         game.ShowWayBack();
         game.WaitFor("Sign out of e-mail");
+        Assert.True(IsGoalOfSigningInReached());
         Assert.Equal((first, PlayedGame.Address), (game.PlayerId, game.Connection.Session.User.Email));
 
         game.Press("Sign out of e-mail");
@@ -93,7 +96,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_guest_who_mistypes_the_password_still_gets_back_to_the_old_game()
+    public void Who_has_sat_down_as_a_guest_and_mistypes_the_password_still_gets_back_to_the_old_game()
     {
         PlayFirstRound(game);
         var (first, cash) = (game.PlayerId, game.Owned(CURRENCIES.CASH_ID));
@@ -104,7 +107,9 @@ public sealed class SettingsTests : IDisposable
         game.ShowWayBack(ok: "Sign out", isAddressThere: true);
 
         game.MakesTrouble = true;
-        game.Press("I’ve been here before");
+        game.Press("Sit down");
+        game.Press("settings");
+        game.Press("Sign in with e-mail");
         game.ShowWayBack(PlayedGame.Password + "?");
         game.Press("Try again");
         game.ShowWayBack(isAddressThere: true);
@@ -136,6 +141,9 @@ public sealed class SettingsTests : IDisposable
         game.SignInAsGuest();
         Assert.NotEqual(player, game.PlayerId);
     }
+
+    static bool IsGoalOfSigningInReached() =>
+        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH11_CONNECT_TO_FACEBOOK).is_ready_to_claim();
 
     static void PlayFirstRound(PlayedGame game)
     {
