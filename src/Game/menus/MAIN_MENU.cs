@@ -77,6 +77,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
 
         BACKEND_MANAGER.get().store_user_if_needed();
         init_round_buttons();
+        beckon_to_wanted_mode();
         check_popups();
     }
 

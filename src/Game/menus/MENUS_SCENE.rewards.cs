@@ -111,11 +111,19 @@ public partial class MENUS_SCENE
 
     void achievement_go_button_pressed(ACHIEVEMENT_LIST_ENTRY achievement_list_entry)
     {
+        var achievement = achievement_list_entry.achievement;
+
         // One signs in over any screen.
-        if (achievement_list_entry.achievement.id == ACHIEVEMENT_ID.ACH11_CONNECT_TO_FACEBOOK)
+        if (achievement.id == ACHIEVEMENT_ID.ACH11_CONNECT_TO_FACEBOOK)
+        {
             settings_popup.obj.show_popup();
-        else
-            bottom_bar_button_pressed(achievement_list_entry.achievement.go_target);
+            return;
+        }
+
+        if (achievement.go_target == STATE.MAIN_MENU)
+            MAIN_MENU.point_out(MAIN_MENU.get_mode_for(achievement.id));
+
+        bottom_bar_button_pressed(achievement.go_target);
     }
 
     static void note_energy_source(ACHIEVEMENT_REWARD_CONTENT reward)

@@ -93,6 +93,14 @@ public class GoalsTests : PlayedMenus
         Assert.Equal(ACHIEVEMENT_ID.ACH3_WIN_FINAL_PROWLES, Rows.First().achievement.id);
     }
 
+    [Fact]
+    public void A_goal_leads_home_to_the_round_that_it_asks_for()
+    {
+        OpenGoals(headToHeadsWon: 0);
+        Rows.Single(row => row.achievement.id == ACHIEVEMENT_ID.ACH3_WIN_FINAL_PROWLES).go_button_pressed();
+        WaitUntil(() => Home.final_prowle_button_animator.IsIn("Beckon", layer: 1));
+    }
+
     void OpenGoals(int headToHeadsWon)
     {
         OpenMenusAsOldHand(() => Document.starter_case_region = "AU");

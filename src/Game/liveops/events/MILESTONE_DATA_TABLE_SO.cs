@@ -59,6 +59,9 @@ public class MILESTONE_DATA_TABLE_SO
         /// <summary>Where the player gets on with a milestone.</summary>
         public STABLE_ENUM<MENUS_SCENE.STATE> go_button_state;
 
+        /// <summary>Which round is pointed out there; none is whichever is due.</summary>
+        public STABLE_ENUM<MAIN_MENU.HIGHLIGHT_GAME_MODE> go_round;
+
         public STABLE_ENUM<EVENT_ACTION> event_action;
     }
 

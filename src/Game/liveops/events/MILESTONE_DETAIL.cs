@@ -42,7 +42,15 @@ public partial class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
         show_rankings();
     }
 
-    public void go_button_pressed() => button_pressed(MILESTONE_MANAGER.get_assets(event_view).go_button_state);
+    public void go_button_pressed()
+    {
+        var assets = MILESTONE_MANAGER.get_assets(event_view);
+
+        if (assets.go_button_state == MENUS_SCENE.STATE.MAIN_MENU)
+            MAIN_MENU.point_out(assets.go_round);
+
+        button_pressed(assets.go_button_state);
+    }
 
     public void claim_button_pressed() => World.MainThread.Forget(claim());
 
