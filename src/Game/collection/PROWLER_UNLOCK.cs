@@ -81,6 +81,7 @@ public partial class PROWLER_UNLOCK : MENU_SCREEN_WITH_OUR_BUTTONS
         UTILITIES.play_anim(animator, get_anim(), layer: SHOW_LAYER);
         var explains = should_disable_continue_button_for_tutorial();
         continue_button.Interactable = !explains;
+        UTILITIES.set_object_visible(continue_button, !explains);
         UTILITIES.set_object_visible(skip_button, !explains);
     }
 

@@ -7,7 +7,10 @@ namespace Kelvo.Game;
 /// </remarks>
 public partial class PROWLER_UNLOCK
 {
-    /// <summary>Explains what has just been seen, and can be closed.</summary>
+    /// <summary>Explains who has come, and leaves its face and its name free.</summary>
+    public TUTORIAL_POPUP introduction = null!;
+
+    /// <summary>Explains what has grown.</summary>
     public TUTORIAL_POPUP explanation = null!;
 
     /// <summary>Points at the way on.</summary>
@@ -38,12 +41,13 @@ public partial class PROWLER_UNLOCK
         if (lesson.explanation == lesson.way_on)
             show_way_on(lesson);
         else
-            PROWLER_LESSONS.show(explanation, lesson.explanation, () => show_way_on(lesson));
+            PROWLER_LESSONS.show(is_unlock ? introduction : explanation, lesson.explanation, () => show_way_on(lesson));
     }
 
     void show_way_on(LESSON lesson)
     {
         continue_button.Interactable = true;
+        UTILITIES.show_object(continue_button);
 
         if (TUTORIAL_DATA.can_show_tutorial(lesson.way_on))
             PROWLER_LESSONS.show(way_on, lesson.way_on);

@@ -1,8 +1,15 @@
+using Kelvo.Engine.Animation;
+using Kelvo.Engine.Hosts;
+
 namespace Kelvo.Game;
 
 /// <remarks>The questions lie over the ladder, which is there before they have faded out.</remarks>
 public partial class INDIVIDUAL_PROWLE_SCENE
 {
+    const string ARRIVE_ANIM = "Arrive";
+    const string LEAVE_ANIM = "Leave";
+    const string IN_HIGH_WINDOW = "InHighWindow";
+
     SCREEN cross_fade_next = SCREEN.INVALID;
 
     public override void move_to_next_screen()
@@ -18,6 +25,8 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     }
 
     public override BASE_SCREEN? get_next_screen() => get_screen(cross_fade_next);
+
+    protected override bool should_crossfade_screen(BASE_SCREEN screen) => screen != ladder.obj;
 
     protected override void cross_fade_finished()
     {
@@ -61,5 +70,10 @@ public partial class INDIVIDUAL_PROWLE_SCENE
         cross_fade_next = next;
         set_cross_fade_next_screen(get_next_screen());
         cross_fade();
+        play(get_current_screen(), LEAVE_ANIM);
+        play(get_next_screen(), ARRIVE_ANIM);
+
+        void play(BASE_SCREEN? screen, string anim) =>
+            UTILITIES.play_anim(screen!.Node.Get<Animator>()!, World.Screen.Canvas.Y > Screen.CanvasHeight + 1 ? anim + IN_HIGH_WINDOW : anim);
     }
 }

@@ -25,6 +25,7 @@ public partial class LADDER : GAMEPLAY_SCREEN
 
     /// <summary>It looks on over the upper end.</summary>
     public PROWLER prowler = null!;
+    public Node prowler_place = null!;
     public Label prowler_name = null!;
     public VS_MODE_PLAYER player = null!;
 

@@ -37,6 +37,7 @@ public partial class LADDER
             prowler_runner.stand_on(ladder_steps[prowler_step_index].Node);
 
         show_prowler_name();
+        prowler_place.Placement.Scale = individual_prowle!.stage.prowler_root.Placement.Scale;
 
         foreach (var face in new PLAYER[] { prowler, prowler_on_step, player })
             face.set_default_texture();
