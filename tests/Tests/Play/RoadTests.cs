@@ -170,7 +170,7 @@ public class RoadTests
             Assert.Equal(0, game.Owned(CURRENCIES.PROWLER_PIECES_PREFIX + "Brammock"));
             Assert.Equal(2, game.CountProwlers());
             game.Press("Goals");
-            game.WaitFor("Head-to-heads won: 10");
+            game.WaitFor("Head-to-heads to win: 10");
         });
     }
 }
