@@ -10,12 +10,10 @@ public static class SIGN_IN_ACHIEVEMENT_UPDATER
         on_signed_in();
     }
 
-    // Whoever leaves an outside service has been there all the same.
     static void on_signed_in()
     {
         var user = BACKEND.api.Session.User;
-
-        if (F2P_UTILITIES.signed_in_to_email(user) || F2P_UTILITIES.signed_in_to_facebook(user) || F2P_UTILITIES.signed_in_to_platform(user))
-            ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH11_CONNECT_TO_FACEBOOK).set_progress(1);
+        var is_signed_in = F2P_UTILITIES.signed_in_to_email(user) || F2P_UTILITIES.signed_in_to_facebook(user) || F2P_UTILITIES.signed_in_to_platform(user);
+        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH11_CONNECT_TO_FACEBOOK).set_progress(is_signed_in ? 1 : 0);
     }
 }
