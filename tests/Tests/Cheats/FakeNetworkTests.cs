@@ -7,7 +7,7 @@ namespace Kelvo.Tests.Cheats;
 public class FakeNetworkTests
 {
     const string Home = "CASH BUILDER";
-    const string Earned = "earned you";
+    const string Earned = "earned";
 
     // Players' builds have a network whatever is switched, so nobody ever waits there.
     const string Waiting = "Waiting for the connection";

@@ -37,8 +37,8 @@ sealed class Eyes(World world)
     /// <summary>Whole words: "the prowler" is not "The Prowle".</summary>
     public bool Reads(string words) => Texts.Any(text => Regex.IsMatch(text, $@"(?<!\w){Regex.Escape(words)}(?!\w)", RegexOptions.IgnoreCase));
 
-    /// <summary>What is written next to a caption that ends so.</summary>
-    public string? ReadAfter(string caption) => Texts.SkipWhile(text => !text.EndsWith(caption, StringComparison.Ordinal)).Skip(1).FirstOrDefault();
+    /// <summary>What is written next to a caption with these words.</summary>
+    public string? ReadAfter(string caption) => Texts.SkipWhile(text => !text.Contains(caption, StringComparison.Ordinal)).Skip(1).FirstOrDefault();
 
     IEnumerable<Node> Roots => world.Scenes.Active.Roots.Concat(world.Scenes.Kept.Roots);
 

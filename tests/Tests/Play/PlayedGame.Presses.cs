@@ -81,7 +81,7 @@ sealed partial class PlayedGame
     /// <returns>What it has brought, as the player reads it.</returns>
     public long PlayCashBuilder(double rightShare)
     {
-        const string Earned = "earned you";
+        const string Earned = "earned";
         PlayCashBuilderUntil(Earned, rightShare);
         WaitUntil(() => Find(waysOn) != null, "a way on");
         return long.Parse(eyes.ReadAfter(Earned)!.Trim('×'), NumberStyles.AllowThousands, CultureInfo.CurrentCulture);
