@@ -9,9 +9,9 @@ public class CASH_BUILDER_RESULTS_MENU : RESULTS_MENU
     public TUTORIAL_POPUP tut2b_continue = null!;
 
     /// <summary>Says what the cash was earned with.</summary>
-    public Label earned_label = null!;
-    public LocalisedText earned_by_one_answer = null!;
-    public LocalisedText earned_by_answers = null!;
+    public Label answers_label = null!;
+    public LocalisedText one_answer = null!;
+    public LocalisedText several_answers = null!;
 
     protected override REPLY read_reply()
     {
@@ -30,8 +30,9 @@ public class CASH_BUILDER_RESULTS_MENU : RESULTS_MENU
         base.init_winnings(user_data);
         user_data.cash_builder_max_win = Math.Max(user_data.cash_builder_max_win, winnings);
         var num_answers = GAMEPLAY_DATA.get().num_correct_answers;
-        earned_by_answers.Arguments = [num_answers];
-        earned_label.Text = (num_answers == 1 ? earned_by_one_answer : earned_by_answers).Text;
+        several_answers.Arguments = [num_answers];
+        answers_label.Text = (num_answers == 1 ? one_answer : several_answers).Text;
+        UTILITIES.show_object(answers_label);
     }
 
     // The first time, cash is enough to take in.
