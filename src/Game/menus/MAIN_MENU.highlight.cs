@@ -25,14 +25,6 @@ public partial class MAIN_MENU
 
     HIGHLIGHT_GAME_MODE highlighted_game_mode;
 
-    public enum HIGHLIGHT_GAME_MODE
-    {
-        NONE,
-        CASH_BUILDER,
-        PROWLE,
-        FINAL_PROWLE,
-    }
-
     void highlight_primary_game_mode()
     {
         if (is_picture_held)

@@ -5,13 +5,6 @@ public partial class MAIN_MENU
 {
     const string BECKON_ANIM = "Beckon";
 
-    /// <summary>What the player comes for; nothing once it has been pointed out.</summary>
-    HIGHLIGHT_GAME_MODE? wanted_game_mode;
-
-    /// <summary>Called on the way here.</summary>
-    /// <param name="mode">None is whichever is due.</param>
-    public static void point_out(HIGHLIGHT_GAME_MODE mode) => instance.value?.wanted_game_mode = mode;
-
     public static HIGHLIGHT_GAME_MODE get_mode_for(ACHIEVEMENT_ID goal) => goal switch
     {
         ACHIEVEMENT_ID.ACH1_COMPLETE_CASH_BUILDERS or ACHIEVEMENT_ID.DAILY1_IN_THE_MONEY => HIGHLIGHT_GAME_MODE.CASH_BUILDER,
@@ -28,10 +21,10 @@ public partial class MAIN_MENU
 
     void beckon_to_wanted_mode()
     {
-        if (wanted_game_mode is not { } wanted)
+        if (wanted_game_mode.value is not { } wanted)
             return;
 
-        wanted_game_mode = null;
+        wanted_game_mode.value = null;
         var animator = (wanted == HIGHLIGHT_GAME_MODE.NONE ? highlighted_game_mode : wanted) switch
         {
             HIGHLIGHT_GAME_MODE.CASH_BUILDER => cash_builder_button_animator,

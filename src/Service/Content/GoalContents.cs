@@ -9,6 +9,7 @@ record GoalRow(
     ACHIEVEMENT_CONTENT.GO_BUTTON_STATE Go = default,
     List<GoalLevelRow>? Levels = null,
     bool RepeatLast = false,
+    long StartsAt = 0,
     string? VariantOf = null,
     Dictionary<string, int>? FirstLevelGives = null);
 
@@ -34,6 +35,7 @@ static class GoalContents
                 type = goal.Type,
                 levels = [.. levels.Select((level, index) => new ACHIEVEMENT_CONTENT.LEVEL(level.Times, new(RewardId(name, index))))],
                 repeat_last = goal.RepeatLast,
+                default_progress_value = goal.StartsAt,
                 name_text_id = textsOf + "_NAME",
                 description_text_id = textsOf + "_TEXT",
                 go_button_state = goal.Go,

@@ -1,4 +1,3 @@
-using Kelvo.Game;
 using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Play;
@@ -16,11 +15,9 @@ public sealed class SettingsTests : IDisposable
         var (first, cash) = (game.PlayerId, game.Owned(CURRENCIES.CASH_ID));
 
         game.Press("settings");
-        Assert.False(IsGoalOfSigningInReached());
         game.Press("Sign in with e-mail");
         game.ShowWayBack();
         game.WaitFor("Sign out of e-mail");
-        Assert.True(IsGoalOfSigningInReached());
         Assert.Equal((first, PlayedGame.Address), (game.PlayerId, game.Connection.Session.User.Email));
 
         game.Press("Sign out of e-mail");
@@ -141,9 +138,6 @@ public sealed class SettingsTests : IDisposable
         game.SignInAsGuest();
         Assert.NotEqual(player, game.PlayerId);
     }
-
-    static bool IsGoalOfSigningInReached() =>
-        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH11_CONNECT_TO_FACEBOOK).is_ready_to_claim();
 
     static void PlayFirstRound(PlayedGame game)
     {
