@@ -59,6 +59,6 @@ public class CaseInRoundTests
     {
         game.Give(player => player.Items.Add(PremiumCase));
         game.World.MainThread.Post(() => LOOTBOX_OPEN.open_owned_box(LOOTBOX_SUBSCRIPTION.get_case_id_to_open()!));
-        game.Press("Open 1");
+        game.Press("Open");
     }
 }
