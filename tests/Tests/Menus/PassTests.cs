@@ -112,6 +112,21 @@ public class PassTests : PlayedMenus
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Who_leaves_right_after_a_claim_finds_no_lesson_in_the_way_when_they_come_back()
+    {
+        OpenPass(tokens: 60, TUTORIAL_ID.TUT77_BATTLEPASS_PREMIUM);
+        Click(SlotOf(level: 1, premium: false).claim_button);
+        WaitUntil(() => SlotOf(level: 1, premium: false).get_state() == CLAIMED && Menus.interaction_is_enabled());
+        Click(Menus.top_bar.obj.back_button.obj.Node);
+        Step(120);
+        Click(Menus.daily_goals_screen.obj.battle_pass_game_object.Find("open")!);
+        WaitUntil(() => Pass.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+
+        Assert.False(Pass.tut77_battlepass_premium.Node.IsActive || TUTORIAL_MANAGER.any_active_popup);
+        Assert.Empty(Errors);
+    }
+
     static BATTLE_PASS_REWARD_SLOT SlotOf(int level, bool premium)
     {
         var row = Pass.content.Children[level - 1].Get<BATTLE_PASS_ENTRY>()!;
@@ -123,14 +138,17 @@ public class PassTests : PlayedMenus
 
     static long Owned(string currency) => BACKEND_MANAGER.get().get_currency_amount(currency);
 
-    void OpenPass(int tokens)
+    void OpenPass(int tokens, params TUTORIAL_ID[] lessons)
     {
-        OpenMenusAsOldHand(() => Give(account =>
+        SignIn();
+        TUTORIAL_DATA.set_all_tutorials_shown_except(lessons);
+        Give(account =>
         {
             account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, XpForLevel7);
             account.Wallet.Add(CURRENCIES.GOLD_ID, 2 * PremiumPrice);
             account.Wallet.Add(CURRENCIES.BATTLE_PASS_TOKEN_ID, tokens);
-        }));
+        });
+        OpenSignedIn();
         Click(Home.Node.Find("goals")!.Find("button")!);
         WaitUntil(() => Menus.daily_goals_screen.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
         Click(Menus.daily_goals_screen.obj.battle_pass_game_object.Find("open")!);

@@ -38,7 +38,7 @@ public partial class TUTORIAL_MANAGER : Component
     }
 
     /// <param name="finished_callback">The player has seen the step and closed it.</param>
-    /// <param name="ignore_callback">The step has been shown before, or is on screen.</param>
+    /// <param name="ignore_callback">The step has been shown before, is on screen, or has no place there.</param>
     /// <param name="body_value">Takes its place in the text, unless it is <see cref="GLOBAL.INVALID_INT"/>.</param>
     public void show_tutorial_popup(TUTORIAL_POPUP? tutorial_popup, Action? finished_callback, Action? ignore_callback, int body_value)
     {
@@ -47,7 +47,10 @@ public partial class TUTORIAL_MANAGER : Component
 
         TUTORIAL_ID id = tutorial_popup.tutorial_id;
 
-        if (is_tutorial_popup_active(id) || !TUTORIAL_DATA.can_show_tutorial(id))
+        // The player may have left the screen meanwhile. There the step would lie in wait, and nobody could close it.
+        var can_be_seen = tutorial_popup.Node.Parent is not { IsActive: false };
+
+        if (!can_be_seen || is_tutorial_popup_active(id) || !TUTORIAL_DATA.can_show_tutorial(id))
         {
             ignore_callback?.Invoke();
             return;
