@@ -95,8 +95,11 @@ public partial class MAIN_MENU
         return true;
     };
 
+    // Whoever has used their red stars already needs nobody to tell about them.
     static bool can_show_red_stars() =>
-        PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player() && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT62_RED_STAR_PROMOTE_POPUP);
+        TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT62_RED_STAR_PROMOTE_POPUP)
+        && PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player()
+        && PROWLER_COLLECTION_MANAGER.get().get_red_star_unlocked_prowler() != null;
 
     static bool can_learn_levelling()
     {

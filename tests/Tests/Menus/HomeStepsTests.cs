@@ -27,6 +27,28 @@ public class HomeStepsTests : PlayedMenus
         Assert.Empty(Errors);
     }
 
+    /// <summary>The lesson about red stars belongs to the first of them, and can have been missed.</summary>
+    [Fact]
+    public void Who_has_used_their_red_stars_already_is_told_what_comes_after_them()
+    {
+        const int XpOfLevelForRedStars = 114_960;
+
+        SignIn();
+        TUTORIAL_DATA.set_all_tutorials_shown_except(TUTORIAL_ID.TUT62_RED_STAR_PROMOTE_POPUP, TUTORIAL_ID.TUT70_WAYS_TO_PLAY);
+        Give(account =>
+        {
+            account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, XpOfLevelForRedStars);
+            var prowler = account.Items.Add("items.prowlers.Drusk");
+            prowler.Set(PROWLER_CONTENT.LEVEL_KEY, 1);
+            prowler.Set(PROWLER_CONTENT.STARS_KEY, 1);
+            prowler.Set(PROWLER_CONTENT.EMPTY_RED_STARS_KEY, 1);
+            prowler.Set(PROWLER_CONTENT.RED_STARS_KEY, 1);
+        });
+        OpenSignedIn();
+
+        WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT70_WAYS_TO_PLAY));
+    }
+
     [Fact]
     public void Who_has_tried_another_stake_can_start_the_round_with_it()
     {
