@@ -91,6 +91,30 @@ public class ProwlerReadyTests : PlayedMenus
         static bool CheckRedStar() => PROWLER_READY_POPUP.prowler_ready_popup_check([Drusk], check_red_star_promote: true);
     }
 
+    /// <summary>After a long absence the menus begin anew, whatever was open.</summary>
+    [Fact]
+    public void An_answer_leads_nobody_out_of_a_case_that_went_with_the_old_menus()
+    {
+        OpenMenusAsOldHand();
+        GiveProwler("items.prowlers.Vorrak");
+        Give(account => account.Items.Add(LOOTBOX_CONTENT.ID_PREFIX + ".premium_case"));
+        var cases = Menus.lootbox_open.obj;
+        WaitUntil(() => cases.lootbox_buy_button.Node.IsActive && cases.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Click(cases.lootbox_buy_button.Node);
+        GivePieces("Drusk", 10);
+        WaitUntil(() => cases.collect_button is { Node.IsActive: true, Interactable: true });
+        Click(cases.collect_button.Node);
+        WaitUntil(() => Popup.is_popup_active);
+
+        GoHome();
+        PROWLER_COLLECTION_MANAGER.get().remove_prowler_unlock_popup_check(Drusk);
+        Assert.True(Check(Drusk));
+        Answer(Popup.Node.Find("panel")!.Find("close")!);
+        Step(60);
+
+        Assert.Equal((MENUS_SCENE.STATE.MAIN_MENU, true), (MENUS_SCENE.current_state, Menus.interaction_is_enabled()));
+    }
+
     static bool Check(params string[] prowlers) =>
         PROWLER_READY_POPUP.prowler_ready_popup_check(prowlers.Length == 0 ? null : prowlers, check_red_star_promote: false);
 

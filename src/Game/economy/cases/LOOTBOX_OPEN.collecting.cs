@@ -35,7 +35,7 @@ public partial class LOOTBOX_OPEN
         if (!has_conversion)
             return;
 
-        RED_STAR_CONVERSION_POPUP.red_star_conversion_popup_collect_button.add(collect);
+        RED_STAR_CONVERSION_POPUP.red_star_conversion_popup_collect_button.listen(this, collect);
         show_red_star_conversion_popup.raise?.Invoke(
             reply.red_star_prowler_id, reply.old_red_stars, reply.new_red_stars, reply.red_star_conversion_coins);
     }
@@ -128,7 +128,7 @@ public partial class LOOTBOX_OPEN
         is_announcing_prowler = (shop_listing != null || !goes_on) && is_prowler_ready();
 
         if (is_announcing_prowler)
-            PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.add(on_prowler_ready_closed);
+            PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.listen(this, on_prowler_ready_closed);
         else if (!goes_on)
             close();
     }

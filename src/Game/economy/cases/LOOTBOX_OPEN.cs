@@ -93,6 +93,7 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
         if (instance.value == this)
             instance.value = null;
 
+        stop_waiting_for_inventory();
         base.OnDestroyed();
     }
 

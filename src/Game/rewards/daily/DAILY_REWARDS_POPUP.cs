@@ -90,6 +90,7 @@ public partial class DAILY_REWARDS_POPUP : F2P_POPUP
     {
         base.OnCreated();
         days = new(days_content, day_prefab);
+        PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.listen_always(this, on_prowler_ready_popup_closed);
         full_height_of_days = days_viewport.Placement.Height;
     }
 
@@ -227,11 +228,7 @@ public partial class DAILY_REWARDS_POPUP : F2P_POPUP
             done_callback = null;
             show_player_level_up_popup.raise?.Invoke(level, player_level_before_collecting);
         }
-        else if (await STORE_MANAGER.show_prowler_ready_popup_for_pieces(prowler_pieces_awarded))
-        {
-            PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.add(on_prowler_ready_popup_closed);
-        }
-        else
+        else if (!await STORE_MANAGER.show_prowler_ready_popup_for_pieces(prowler_pieces_awarded))
         {
             call_done();
         }
@@ -259,10 +256,11 @@ public partial class DAILY_REWARDS_POPUP : F2P_POPUP
         award_rewards_task = null;
     }
 
+    // The pieces of the day were enough for a prowler, and the player has heard of it.
     void on_prowler_ready_popup_closed(bool unlock_pressed, string prowler_id)
     {
-        PROWLER_READY_POPUP.prowle_ready_popup_closed_delegate.remove(on_prowler_ready_popup_closed);
-        call_done();
+        if (!is_popup_active)
+            call_done();
     }
 
     void call_done()
