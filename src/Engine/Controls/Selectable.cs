@@ -84,6 +84,9 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
     protected internal override void OnDisabled()
     {
         IsPressed = isPointedAt = false;
+        if (World.Input.Focus.Current == Node)
+            World.Input.Focus.MoveTo(null);
+
         Node.Get<FocusOutline>()?.Destroy();
     }
 

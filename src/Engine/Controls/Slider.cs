@@ -9,6 +9,7 @@ public class Slider : Selectable, IDragHandler
 {
     float value;
     float maximum = 1;
+    bool isHeld;
 
     public CallList<float> ValueChanged { get; } = new();
 
@@ -63,22 +64,22 @@ public class Slider : Selectable, IDragHandler
     public override void PointerDown(PointerEvent pointer)
     {
         base.PointerDown(pointer);
-        Held.Raise(true);
+        Hold(true);
         Follow(pointer);
     }
 
     public override void PointerUp(PointerEvent pointer)
     {
         base.PointerUp(pointer);
-        Held.Raise(false);
+        Hold(false);
     }
 
     // A drag takes the press away first.
-    public void BeginDrag(PointerEvent pointer) => Held.Raise(true);
+    public void BeginDrag(PointerEvent pointer) => Hold(true);
 
     public void Drag(PointerEvent pointer) => Follow(pointer);
 
-    public void EndDrag(PointerEvent pointer) => Held.Raise(false);
+    public void EndDrag(PointerEvent pointer) => Hold(false);
 
     public override bool KeyPressed(KeyPressed key)
     {
@@ -94,6 +95,21 @@ public class Slider : Selectable, IDragHandler
     {
         base.OnEnabled();
         Show();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        Hold(false);
+    }
+
+    void Hold(bool hold)
+    {
+        if (isHeld == hold)
+            return;
+
+        isHeld = hold;
+        Held.Raise(hold);
     }
 
     void Follow(PointerEvent pointer)

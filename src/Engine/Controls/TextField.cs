@@ -98,13 +98,7 @@ public class TextField : Selectable, IDragHandler
     public override void FocusLost()
     {
         base.FocusLost();
-        if (!IsEditing)
-            return;
-
-        IsEditing = false;
-        PlayState("Resting");
-        Show();
-        EditEnded.Raise(Text);
+        EndEdit();
     }
 
     public override void TextTyped(string text) => Edit(() => editing.Insert(text));
@@ -127,6 +121,23 @@ public class TextField : Selectable, IDragHandler
     {
         base.OnEnabled();
         Show();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        EndEdit();
+    }
+
+    void EndEdit()
+    {
+        if (!IsEditing)
+            return;
+
+        IsEditing = false;
+        PlayState("Resting");
+        Show();
+        EditEnded.Raise(Text);
     }
 
     bool TakeShortcut(KeyPressed key)

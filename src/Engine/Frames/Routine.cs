@@ -16,7 +16,7 @@ public sealed record WaitUntil(Func<bool> Condition);
 
 /// <summary>
 /// Steps that resume over frames. A step yields null (next frame), a <see cref="WaitSeconds"/>, a
-/// <see cref="WaitForEndOfFrame"/>, a <see cref="WaitUntil"/>, a task, or other steps to run first.
+/// <see cref="WaitForEndOfFrame"/>, a <see cref="WaitUntil"/>, a task, or other steps to run first. It ends with a wait that fails.
 /// </summary>
 public sealed class Routine
 {
@@ -104,6 +104,7 @@ public sealed class Routine
     {
         WaitSeconds => (secondsLeft -= seconds) > 0,
         WaitUntil until => !until.Condition(),
+        Task { IsFaulted: true } failed => throw failed.Exception.InnerException!,
         Task task => !task.IsCompleted,
         WaitForEndOfFrame => true,
         _ => false,

@@ -37,12 +37,6 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
         Dispatch.Send<IFocusHandler>(node, handler => handler.FocusGained(isLedByKeys || isSeen));
     }
 
-    internal void Step()
-    {
-        if (Current is { IsActive: false })
-            MoveTo(null);
-    }
-
     // A click is over when it has been made: whoever plays by pointer presses Enter for the way forward, not for the last button.
     internal void TakePress(Node? node)
     {

@@ -35,7 +35,6 @@ public sealed class GameInput
     {
         Keyboard.BeginFrame();
         Pointer.BeginFrame();
-        Focus.Step();
     }
 
     internal void Take(IReadOnlyList<HostEvent> happened)

@@ -18,7 +18,13 @@ public sealed class Pointer(Func<Vector2, Node?> nodeAt)
 
     public bool IsDown { get; private set; }
 
-    internal void BeginFrame() => current.WentDown = current.WentUp = false;
+    internal void BeginFrame()
+    {
+        current.WentDown = current.WentUp = false;
+
+        // What comes back under the pointer is entered anew.
+        hovered.RemoveAll(static node => !node.IsActive);
+    }
 
     internal void MoveTo(Vector2 position)
     {

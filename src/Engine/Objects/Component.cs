@@ -73,7 +73,7 @@ public abstract class Component : EngineObject
     /// <summary>Ends something that holds only as long as the component is enabled, right after its disabled hook.</summary>
     public void UntilDisabled(Action end) => untilDisabled += end;
 
-    /// <summary>Ends something that holds for as long as the component is there, right after its destroyed hook.</summary>
+    /// <summary>Ends something that holds for as long as the component is there, active or not, right after its destroyed hook.</summary>
     public void UntilDestroyed(Action end) => untilDestroyed += end;
 
     internal void EndWithDisabling()

@@ -38,9 +38,9 @@ static class Lifecycle
     public static void Remove(Component component)
     {
         Disable(component);
+        component.StopAllRoutines();
         component.Node.Detach(component);
-        component.MarkDestroyed();
-        component.World.Graveyard.Add(component);
+        Bury(component);
         component.World.MarkChanged();
     }
 
@@ -55,11 +55,12 @@ static class Lifecycle
 
     public static void Dispose(Component component)
     {
-        if (!component.State.Created)
-            return;
+        if (component.State.Created)
+        {
+            component.World.Components.RemoveDestroyed(component);
+            Guard(component, component.OnDestroyed);
+        }
 
-        component.World.Components.RemoveDestroyed(component);
-        Guard(component, component.OnDestroyed);
         Guard(component, component.EndWithDestroying);
     }
 
@@ -81,12 +82,19 @@ static class Lifecycle
             Bury(child);
 
         foreach (var component in node.Components)
-        {
-            component.MarkDestroyed();
-            node.World.Graveyard.Add(component);
-        }
+            Bury(component);
 
         node.MarkDestroyed();
+    }
+
+    static void Bury(Component component)
+    {
+        // Its own disabled hook may have destroyed it meanwhile.
+        if (!component.IsAlive)
+            return;
+
+        component.MarkDestroyed();
+        component.World.Graveyard.Add(component);
     }
 
     static void Create(Component component)

@@ -160,7 +160,7 @@ public sealed class Placement(Node node)
         LayoutGroup.MarkAbove(node);
         foreach (var component in node.Components.ToArray())
         {
-            if (component.IsActiveAndEnabled)
+            if (component.State.Enabled)
                 Lifecycle.Guard(component, component.OnResized);
         }
 

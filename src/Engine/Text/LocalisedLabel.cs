@@ -7,26 +7,22 @@ public sealed class LocalisedLabel : Component
 {
     LocalisedText? reference;
 
+    // The tables would go on telling one that was never shown, too.
+    public LocalisedLabel() => UntilDestroyed(() => reference?.Changed -= Show);
+
     /// <summary>Made when it is first needed; a scene may set another one.</summary>
     public LocalisedText Reference
     {
         get => reference ??= Follow(new LocalisedText(World.Texts));
         set
         {
-            if (reference != null)
-                reference.Changed -= Show;
+            reference?.Changed -= Show;
             reference = Follow(value);
         }
     }
 
     [NameOf(typeof(LocalisedText))]
     public string Key { get => reference?.Key ?? ""; set => Reference.Key = value; }
-
-    protected internal override void OnDestroyed()
-    {
-        if (reference != null)
-            reference.Changed -= Show;
-    }
 
     LocalisedText Follow(LocalisedText followed)
     {

@@ -238,6 +238,47 @@ public class ControlTests
     }
 
     [Fact]
+    public void What_is_hidden_is_let_go()
+    {
+        var field = NewField("field", 300);
+        field.EditEnded.Add(text => happened.Add($"typed {text}"));
+        var slider = NewControl<Slider>("slider", 0, 0, 400, 100);
+        slider.Held.Add(held => happened.Add(held ? "held" : "let go"));
+
+        Click(0, 300);
+        host.Raise(new TextTyped("mira"));
+        world.Step();
+        field.Node.SetActive(false);
+        field.Node.SetActive(true);
+        host.Raise(new PointerPressed(At(0, 0)));
+        world.Step();
+        slider.Node.SetActive(false);
+        host.Raise(new PointerReleased(At(0, 0)));
+        world.Step();
+
+        Assert.Equal(["typed mira", "held", "let go"], happened);
+        Assert.False(field.IsEditing);
+
+        Click(0, 300);
+        Assert.True(field.IsEditing);
+    }
+
+    [Fact]
+    public void A_control_that_comes_back_under_the_pointer_is_pointed_at_again()
+    {
+        var button = NewControl<WatchedButton>("button", 0, 0, 400, 100);
+        host.Raise(new PointerMoved(At(0, 0)));
+        world.Step();
+        button.Node.SetActive(false);
+        world.Step();
+        button.Node.SetActive(true);
+        host.Raise(new PointerMoved(At(1, 0)));
+        world.Step();
+
+        Assert.Equal(ControlLook.Highlighted, button.ShownLook);
+    }
+
+    [Fact]
     public void Enter_leads_through_a_form_and_sends_it_once_it_is_complete()
     {
         var address = NewField("address", 300);
@@ -363,4 +404,9 @@ public class ControlTests
     }
 
     Vector2 At(float x, float y) => world.Screen.ToWindow(new Vector2(x, y));
+
+    sealed class WatchedButton : Button
+    {
+        public ControlLook ShownLook => Look;
+    }
 }

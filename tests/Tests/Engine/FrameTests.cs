@@ -25,6 +25,42 @@ public class FrameTests
         Assert.Equal(["created", "enabled", "started", "step", "disabled", "enabled", "disabled", "gone", "destroyed"], said);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_destroys_itself_while_it_is_disabled_hears_of_its_end_once(bool withNode)
+    {
+        var node = NewRoot("screen");
+        Speaker component = null!;
+        component = node.Add(new Speaker
+        {
+            Say = hook =>
+            {
+                said.Add(hook);
+                if (hook == "disabled")
+                    Destroy();
+            },
+        });
+        Destroy();
+        world.Step();
+
+        Assert.Equal(["created", "enabled", "disabled", "destroyed"], said);
+
+        void Destroy() => (withNode ? (EngineObject)node : component).Destroy();
+    }
+
+    [Fact]
+    public void A_component_is_created_before_it_hears_of_another_size()
+    {
+        var node = new Node(world, "screen");
+        node.Add(new Speaker { Say = hook => node.Placement.Width += hook == "created" ? 500 : 0 });
+        node.Add(new Speaker { Say = said.Add });
+        node.MoveTo(world.Scenes.Active);
+        node.Placement.Width += 500;
+
+        Assert.Equal(["created", "enabled", "resized"], said);
+    }
+
     [Fact]
     public void A_failing_component_stops_neither_the_frame_nor_the_others()
     {
@@ -36,11 +72,15 @@ public class FrameTests
         Assert.Contains(((HeadlessHost)world.Host).Lines, line => line.Message.Contains("broken"));
     }
 
-    [Fact]
-    public void A_routine_whose_wait_fails_ends_alone()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_routine_whose_wait_fails_ends_alone(bool isTask)
     {
+        var error = new InvalidOperationException("broken");
+        object wait = isTask ? Task.FromException(error) : new WaitUntil(() => throw error);
         var component = NewRoot("screen").Add(new Speaker { Say = said.Add });
-        var failing = component.StartRoutine(new object[] { new WaitUntil(() => throw new InvalidOperationException("broken")) }.GetEnumerator());
+        var failing = component.StartRoutine(new[] { wait }.GetEnumerator());
         component.StartRoutine(Count());
         world.Step();
 
@@ -64,6 +104,17 @@ public class FrameTests
         node.SetActive(true);
         world.Step();
         Assert.Equal(["one", "two", "three"], said);
+    }
+
+    [Fact]
+    public void A_routine_ends_with_its_component()
+    {
+        var component = NewRoot("screen").Add(new Speaker { Say = _ => { } });
+        component.StartRoutine(Count());
+        component.Destroy();
+        world.Step();
+
+        Assert.Equal(["one"], said);
     }
 
     [Fact]
@@ -134,6 +185,7 @@ public class FrameTests
         protected override void OnCreated() => Say("created");
         protected override void OnEnabled() => Say("enabled");
         protected override void OnStarted() => Say("started");
+        protected override void OnResized() => Say("resized");
         protected override void OnDisabled() => Say("disabled");
         protected override void OnDestroyed() => Say("destroyed");
 

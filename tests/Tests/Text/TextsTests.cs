@@ -62,6 +62,23 @@ public sealed class TextsTests : IDisposable
         Assert.Equal("Right", label.Text);
     }
 
+    [Fact]
+    public void A_label_that_is_gone_follows_no_longer_also_if_it_was_never_shown()
+    {
+        Write("en-GB/menus.json", """{ "PLAY": "Play" }""");
+        Write("de-DE/menus.json", """{ "PLAY": "Spielen" }""");
+        var world = MakeWorld();
+        var node = new Node(world, "label");
+        var label = node.Add<Label>();
+        node.Add<LocalisedLabel>().Key = "PLAY";
+
+        node.Destroy();
+        world.Step();
+        world.Texts.Locale = "de-DE";
+
+        Assert.Equal("Play", label.Text);
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     World MakeWorld() => new(new HeadlessHost("unused"), new AssetFolder(folder));
