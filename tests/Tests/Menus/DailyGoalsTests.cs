@@ -138,6 +138,7 @@ public class DailyGoalsTests : PlayedMenus
         Step(2);
         Assert.Equal(6, Badge);
         Claim(DAILY4_GET_LUCKY);
+        Assert.True(Screen.bottom_achievement_list_entry.achievement.is_ready_to_claim());
         Assert.All(Screen.full_house_goals, part => Assert.True(part.tick.IsActive));
         var gold = SaveManager.player_gold;
         Claim(DAILY5_FULL_HOUSE);
@@ -230,6 +231,8 @@ public class DailyGoalsTests : PlayedMenus
 
     void Claim(ACHIEVEMENT_ID id)
     {
+        // The tiles may still be on their way.
+        Step(30);
         Click(Tile(id).Node);
         Assert.Equal(id, Screen.bottom_achievement_list_entry.achievement.id);
         var claim = Screen.bottom_achievement_list_entry.claim_visibility!;

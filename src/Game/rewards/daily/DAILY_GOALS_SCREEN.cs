@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kelvo.Engine.Controls;
 using Kelvo.Engine.Text;
 using static Kelvo.Model.Content.ACHIEVEMENT_CONTENT;
@@ -7,6 +8,8 @@ namespace Kelvo.Game;
 /// <summary>The goals of the day, and the way to the season pass that they fill.</summary>
 public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
 {
+    const float SECONDS_OF_MOVE = 0.4f;
+
     /// <summary>Its toggles belong to the group above it.</summary>
     public Node content = null!;
     public DYNAMIC_LAYOUT_GRID dynamic_layout_group = null!;
@@ -50,6 +53,7 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
         if (!ACHIEVEMENT_MANAGER.is_inited)
             return;
 
+        var old_places = rows.ToDictionary(row => row.achievement, row => row.Placement.ScenePosition);
         content.destroy_children();
 
         foreach (var goal in get_goals())
@@ -59,9 +63,13 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
         setup_banner();
         show_way_to_battle_pass();
 
-        // What was chosen stays chosen, as long as it is there.
-        var chosen = bottom_achievement_list_entry.achievement;
+        // What the player looks at stays chosen until it has been claimed. Then it is the turn of the next reward.
+        var is_looked_at = current_state == STATE.IDLE && !bottom_achievement_list_entry.is_claiming;
+        var chosen = is_looked_at ? bottom_achievement_list_entry.achievement : null;
         select(rows.FirstOrDefault(row => row.achievement == chosen) ?? rows.First());
+
+        if (current_state == STATE.IDLE)
+            move_rows_from(old_places);
     }
 
     protected override void OnEnabled()
@@ -111,6 +119,20 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
             if (is_on)
                 bottom_achievement_list_entry.init(goal);
         });
+    }
+
+    void move_rows_from(Dictionary<ACHIEVEMENT, Vector2> old_places)
+    {
+        foreach (var row in rows)
+        {
+            var place = row.Placement.ScenePosition;
+
+            if (!old_places.TryGetValue(row.achievement, out var old_place) || old_place == place)
+                continue;
+
+            row.Placement.ScenePosition = old_place;
+            row.StartRoutine(UTILITIES.ease_world_position(row.Placement, place, SECONDS_OF_MOVE));
+        }
     }
 
     static void select(DAILY_REWARD_ROW row) => row.Node.Get<BASE_TOGGLE>()!.IsOn = true;
