@@ -10,7 +10,7 @@ namespace Kelvo.Game;
 public partial class PROWLER_COLLECTION : MENU_SCREEN_WITH_MENU_BARS
 {
     /// <summary>Below the last row, so that the chosen tab does not cover it.</summary>
-    const float MARGIN_BELOW = 64;
+    const float MARGIN_BELOW = 98;
 
     public PROWLER_ENTRY prowler_entry_prefab = null!;
     public PROWLER_CONTENT_SO prowler_content_so = null!;
