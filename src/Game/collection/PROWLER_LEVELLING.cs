@@ -33,6 +33,7 @@ public partial class PROWLER_LEVELLING : MENU_SCREEN_WITH_MENU_BARS
     public Label cash_cost_label = null!;
     public Label xp_cost_label = null!;
     public Label prowler_xp_label = null!;
+    public Node xp_icon = null!;
 
     /// <summary>{0}: the player's prowler XP.</summary>
     public LocalisedText prowler_xp_ls = null!;

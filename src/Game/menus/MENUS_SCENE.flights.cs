@@ -55,6 +55,7 @@ public partial class MENUS_SCENE
         CURRENCIES.ENERGY_ID => top_bar.obj.energy_icon_transform.obj,
         CURRENCIES.PLAYER_XP_ID => top_bar.obj.xp_icon_transform.obj,
         CURRENCIES.PROWLER_XP_ID when current_state == STATE.SHOP => shop_menu.obj.prowler_xp_icon.Placement,
+        CURRENCIES.PROWLER_XP_ID when current_state == STATE.PROWLER_LEVELLING => prowler_levelling.obj.xp_icon.Placement,
         CURRENCIES.PROWLER_XP_ID => find_tab_icon(STATE.PROWLER_COLLECTION),
         _ when currency_id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal) => find_tab_icon(STATE.PROWLER_COLLECTION),
         _ when currency_id.StartsWith(CURRENCIES.CASE_PREFIX, StringComparison.Ordinal) => find_tab_icon(STATE.SHOP),

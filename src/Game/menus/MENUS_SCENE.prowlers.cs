@@ -3,6 +3,8 @@ namespace Kelvo.Game;
 /// <remarks>From a prowler's card to its page, and from there to its celebration and back.</remarks>
 public partial class MENUS_SCENE
 {
+    static readonly ContentRef<SHOP_SECTION_CONTENT> cases_section = new("shop_sections.cases");
+
     public void show_prowler_detail_scene(string prowler_id)
     {
         prowler_detail.obj.init(prowler_id);
@@ -22,7 +24,10 @@ public partial class MENUS_SCENE
     void show_prowler_find_pieces_scene(STATE target)
     {
         if (target == STATE.SHOP)
+        {
             SHOP_TILE_CASE.wanted_prowler.value = prowler_detail.obj.shown_prowler;
+            SHOP_MENU.set_start_section(cases_section);
+        }
 
         move_to_next_state(target);
     }

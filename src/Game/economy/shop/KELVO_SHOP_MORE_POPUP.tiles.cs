@@ -108,7 +108,13 @@ public partial class KELVO_SHOP_MORE_POPUP
         node.Placement.Stretch();
         node.Get<Animator>()?.Play(listing == choice.best_value ? BEST_ANIM : NARROW_ANIM);
         tile.setup(listing, hide_blue_banner: true);
-        tile.init_callbacks(hide, hide, hide, () => is_buying = true);
+        tile.init_callbacks(show_purchase, hide, hide, () => is_buying = true);
+
+        void show_purchase()
+        {
+            SHOP_MENU.show_purchase(node, listing);
+            hide();
+        }
     }
 
     static int get_amount(SHOP_LISTING listing) => listing.listing!.offer.obtainCurrency[0].amount;

@@ -16,6 +16,9 @@ public partial class SHOP_MENU : MENU_SCREEN_WITH_MENU_BARS
     /// <summary>One for each tab, in their order.</summary>
     public Animator[] tab_buttons = [];
 
+    /// <summary>Tells whoever has come for pieces what the mark on some cases means.</summary>
+    public DESCRIBE wanted_pieces = null!;
+
     static readonly SHARED<SHOP_MENU?> currently_open = new();
     static readonly SHARED<ContentRef<SHOP_SECTION_CONTENT>> start_section = new();
     static readonly SHARED<bool> scroll_to_first_item_with_breadcrumb_when_shown = new();
@@ -82,6 +85,12 @@ public partial class SHOP_MENU : MENU_SCREEN_WITH_MENU_BARS
         base.OnEnabled();
         currently_open.value = this;
         scroll_to_section();
+
+        var prowler = SHOP_TILE_CASE.wanted_prowler.value;
+        UTILITIES.set_object_visible(wanted_pieces, prowler != null);
+
+        if (prowler != null)
+            wanted_pieces.setup_with_ref(new ContentRef<CurrencyContent>(prowler.prowler_pieces.Id));
     }
 
     protected override void OnDisabled()

@@ -9,9 +9,9 @@ public partial class SHOP_MENU
 
     public delegate void CURRENCY_BOUGHT_DELEGATE(Node tile, string currency_id);
 
-    public static readonly SIGNAL<CURRENCY_BOUGHT_DELEGATE> currency_bought = new();
+    public static readonly SIGNAL<CURRENCY_BOUGHT_DELEGATE> currency_bought = new() { may_go_unheard = true };
 
-    static void show_purchase(Node tile, SHOP_LISTING listing)
+    public static void show_purchase(Node tile, SHOP_LISTING listing)
     {
         // Special offers have a popup for what was in them.
         if (listing.section!.Id == SHOP_TAB.SPECIAL_OFFER_ID || listing.listing!.offer.obtainCurrency is not [var obtained, ..])
