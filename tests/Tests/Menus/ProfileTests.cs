@@ -28,6 +28,11 @@ public class ProfileTests : PlayedMenus
         Assert.Equal((name, name), (Name, Popup.player_name_input_field.Label.Text));
         Assert.True(Popup.player_name_input_field.Label.IsLiteral);
 
+        // Back leads out of the name first, then out of the profile.
+        Click(Popup.own_name.Find("edit")!);
+        Press(Key.Escape);
+        Step(60);
+        Assert.Equal((false, true), (Popup.player_name_input_field.IsEditing, Popup.is_popup_active));
         Press(Key.Escape);
         WaitUntil(() => !F2P_POPUP.any_active_popup);
         Assert.True(Menus.interaction_is_enabled());

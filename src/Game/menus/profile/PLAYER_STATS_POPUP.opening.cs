@@ -58,6 +58,15 @@ public partial class PLAYER_STATS_POPUP
     /// <summary>The pen leads into the name.</summary>
     public void edit_button_pressed() => World.Input.Focus.MoveTo(player_name_input_field.Node);
 
+    /// <summary>It leads out of the name first.</summary>
+    public void back_key_pressed()
+    {
+        if (player_name_input_field.IsEditing)
+            World.Input.Focus.MoveTo(null);
+        else
+            ok_button_pressed();
+    }
+
     /// <summary>The player has left the field.</summary>
     public void update_player_name(string name)
     {
