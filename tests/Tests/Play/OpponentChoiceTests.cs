@@ -7,7 +7,7 @@ namespace Kelvo.Tests.Play;
 public class OpponentChoiceTests
 {
     const string AskOthers = "Ask two others";
-    const string FreeAdvert = "Free advert";
+    const string FreeAdvert = "Watch";
 
     [Fact]
     public void Who_is_chosen_stands_at_the_ladder_with_its_offer()
@@ -60,7 +60,7 @@ public class OpponentChoiceTests
             var refused = game.Opponents;
             game.Press(FreeAdvert);
             game.WaitFor("Thank you for your patience!");
-            game.Press("close");
+            game.Press("Continue");
             game.Wait(2);
             Assert.Empty(refused.Select(card => card.Name).Intersect(game.Opponents.Select(card => card.Name)));
         }

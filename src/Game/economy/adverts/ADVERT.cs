@@ -16,7 +16,7 @@ public class ADVERT : F2P_POPUP
     public Label name_label = null!;
     public Label slogan_label = null!;
 
-    /// <summary>Empties until the cross takes its place.</summary>
+    /// <summary>Empties until there is a way on.</summary>
     public Image ring = null!;
     public Label seconds_label = null!;
     public float seconds = 10;
