@@ -14,8 +14,11 @@ public partial class LOOTBOX_OPEN
     public Node top_bar_cash_icon = null!;
 
     public LocalisedText currency_changed_popup_title = null!;
+
+    // {0}: the price.
     public LocalisedText currency_changed_popup_body_gold = null!;
     public LocalisedText currency_changed_popup_body_cash = null!;
+
     public LocalisedText currency_changed_popup_ok = null!;
     public LocalisedText currency_changed_popup_cancel = null!;
 
@@ -103,7 +106,7 @@ public partial class LOOTBOX_OPEN
             new()
             {
                 title = $"{currency_changed_popup_title}",
-                body = $"{body}",
+                body = string.Format($"{body}", BASE_UTILITIES.get_string_with_thousand_separators(cost)),
                 ok_text = $"{currency_changed_popup_ok}",
                 cancel_text = $"{currency_changed_popup_cancel}",
             },

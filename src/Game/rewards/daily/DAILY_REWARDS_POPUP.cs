@@ -12,6 +12,9 @@ public partial class DAILY_REWARDS_POPUP : F2P_POPUP
     public Node root_container = null!;
     public Node loading_icon = null!;
     public BASE_BUTTON collect_button = null!;
+    public Label collect_button_label = null!;
+    public LocalisedText collect_string = null!;
+    public LocalisedText collected_string = null!;
     public BASE_BUTTON close_button = null!;
 
     // Of the chosen calendar.
@@ -170,6 +173,7 @@ public partial class DAILY_REWARDS_POPUP : F2P_POPUP
         calendar_description_label.Text = F2P_UTILITIES.get_localized_string([.. calendar.description_text_id_and_args]);
         days.show_days(calendar.days, calendar.num_days_claimed - (calendar.just_claimed ? 1 : 0), calendar.just_claimed, today_index);
         collect_button.Interactable = calendar.just_claimed;
+        collect_button_label.Text = $"{(calendar.just_claimed ? collect_string : collected_string)}";
         time_container.SetActive(calendar.expires);
         update_expiry_countdown();
 
