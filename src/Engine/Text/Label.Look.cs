@@ -51,7 +51,7 @@ public sealed partial class Label
     public float WrappedSize { get => Look.WrappedSize; set => Set(ref wrappedSize, value); }
 
     /// <inheritdoc cref="TextStyle.Colour"/>
-    public SKColor Colour { get => Look.Colour; set => Set(ref colour, value); }
+    public SKColor Colour { get => Look.Colour; set => SetColour(ref colour, value); }
 
     /// <summary>How opaque the letters are, from 0 to 1. Single characters that were given a colour keep theirs.</summary>
     public float Alpha
@@ -85,15 +85,27 @@ public sealed partial class Label
     public float Outline { get => Look.Outline; set => Set(ref outline, value); }
 
     /// <inheritdoc cref="TextStyle.OutlineColour"/>
-    public SKColor OutlineColour { get => Look.OutlineColour; set => Set(ref outlineColour, value); }
+    public SKColor OutlineColour { get => Look.OutlineColour; set => SetColour(ref outlineColour, value); }
 
     /// <inheritdoc cref="TextStyle.Shadow"/>
     public float Shadow { get => Look.Shadow; set => Set(ref shadow, value); }
 
     /// <inheritdoc cref="TextStyle.ShadowColour"/>
-    public SKColor ShadowColour { get => Look.ShadowColour; set => Set(ref shadowColour, value); }
+    public SKColor ShadowColour { get => Look.ShadowColour; set => SetColour(ref shadowColour, value); }
 
-    protected override void MaterialChanged()
+    protected override void MaterialChanged() => ColoursChanged();
+
+    // Letters and lines stay where they are, in whatever colour.
+    void SetColour(ref SKColor? field, SKColor value)
+    {
+        if (field == value)
+            return;
+
+        field = value;
+        ColoursChanged();
+    }
+
+    void ColoursChanged()
     {
         look = null;
         Repaint();
