@@ -28,6 +28,22 @@ public sealed class RedrawingTests : IDisposable
     }
 
     [Fact]
+    public void What_moves_too_slowly_to_be_seen_is_drawn_now_and_then_and_stays_on_its_way()
+    {
+        var patch = drawn.AddPatch(drawn.AddScreen(), SKColors.Red);
+        drawn.Painter.Draw();
+        var pictures = 0;
+        for (var step = 0; step < 200; step++)
+        {
+            patch.Placement.AnchoredPosition += new Vector2(.02f, 0);
+            pictures += drawn.Painter.Draw().IsEmpty ? 0 : 1;
+        }
+
+        Assert.InRange(pictures, 25, 40);
+        Assert.Equal((SKColors.Red, SKColors.Black), (drawn.ColourAt(53, 0), drawn.ColourAt(-47, 0)));
+    }
+
+    [Fact]
     public void Visuals_that_look_the_same_are_painted_once_for_all()
     {
         var screen = drawn.AddScreen();

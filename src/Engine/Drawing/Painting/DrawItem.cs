@@ -6,6 +6,9 @@ namespace Kelvo.Engine.Drawing;
 /// <summary>One visual of a picture, as it is to be drawn. Comparing it with the last picture's tells whether it changed.</summary>
 struct DrawItem
 {
+    /// <summary>In window pixels.</summary>
+    const float LeastWay = 1 / 8f;
+
     public required Visual Visual;
     public required int Version;
     public required SKSize Size;
@@ -22,6 +25,9 @@ struct DrawItem
 
     /// <summary>It moved since the last picture, so it may lie between pixels; at rest it lies on whole ones and is sharp.</summary>
     public bool IsMoving;
+
+    /// <summary>Where it really is, while it moves too slowly for every step to be drawn.</summary>
+    public Matrix3x2 Goal;
 
     /// <summary>None for what is painted anew each time.</summary>
     public KeptBitmap? Kept;
@@ -43,7 +49,25 @@ struct DrawItem
     public readonly SKRectI AlignedBounds => SKRectI.Create(
         (int)MathF.Round(ToWindow.M31) + Kept!.Corner.X, (int)MathF.Round(ToWindow.M32) + Kept.Corner.Y, Kept.Image!.Width, Kept.Image.Height);
 
+    /// <summary>Compares it with the last picture's, and leaves it there as long as nobody could see the way between.</summary>
+    public void Follow(in DrawItem last)
+    {
+        Goal = ToWindow;
+        IsMoving = last.Visual != null && last.Goal != Goal;
+        if (IsMoving && last.IsMoving && last.Size == Size && FurthestWay(last.ToWindow, Goal) < LeastWay)
+            ToWindow = last.ToWindow;
+    }
+
     public readonly bool LooksLike(in DrawItem other) =>
         Version == other.Version && Size == other.Size && ToWindow == other.ToWindow && Colour == other.Colour && Fill == other.Fill
         && IsMoving == other.IsMoving && ReferenceEquals(Kept, other.Kept) && Equals(Clip, other.Clip);
+
+    /// <summary>At most so far any point of it moves from one place to the other.</summary>
+    readonly float FurthestWay(Matrix3x2 from, Matrix3x2 to)
+    {
+        var way = to - from;
+        return MathF.Max(
+            MathF.Abs(way.M11) * Size.Width + MathF.Abs(way.M21) * Size.Height + MathF.Abs(way.M31),
+            MathF.Abs(way.M12) * Size.Width + MathF.Abs(way.M22) * Size.Height + MathF.Abs(way.M32));
+    }
 }

@@ -106,7 +106,7 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
             return;
 
         var last = places.TryGetValue(item.Visual, out var place) ? shown[place] : default;
-        item.IsMoving = last.Visual != null && last.ToWindow != item.ToWindow;
+        item.Follow(last);
         isMoving |= item.IsMoving;
         if (!item.Visual.IsPaintedAnew && reach.Area() <= 4 * all.Area())
             choice.Make(ref item, last, scale);
