@@ -46,7 +46,7 @@ public partial class UTILITIES
     public static void centre_item_in_viewport_horizontally(float item_x, Placement viewport, Placement content)
     {
         var x = Math.Max(viewport.Width / 2 - item_x, viewport.Width - content.Width);
-        content.AnchoredPosition = content.AnchoredPosition with { X = Math.Min(x, 0) };
+        content.anchored_x = Math.Min(x, 0);
     }
 
     /// <summary>Scrolls a list so that the item is in its middle, as far as the list goes.</summary>
@@ -54,7 +54,7 @@ public partial class UTILITIES
     public static void centre_item_in_viewport_vertically(float item_y, Placement viewport, Placement content)
     {
         var y = Math.Min(-item_y - viewport.Height / 2, content.Height - viewport.Height);
-        content.AnchoredPosition = content.AnchoredPosition with { Y = Math.Max(y, 0) };
+        content.anchored_y = Math.Max(y, 0);
     }
 
     static RectangleF get_scene_rect(Placement rect_transform)

@@ -14,12 +14,10 @@ public partial class UTILITIES
     const float EASE_POSITION_ANIM_ALMOST_REACHED = 0.01f;
 
     public static IEnumerator ease_x_position(Placement rect_transform, float target, float num_seconds, Action? finished_callback = null) =>
-        ease(() => rect_transform.AnchoredPosition.X, x => rect_transform.AnchoredPosition = rect_transform.AnchoredPosition with { X = x },
-            target, num_seconds, finished_callback);
+        ease(() => rect_transform.AnchoredPosition.X, x => rect_transform.anchored_x = x, target, num_seconds, finished_callback);
 
     public static IEnumerator ease_y_position(Placement rect_transform, float target, float num_seconds, Action? finished_callback = null) =>
-        ease(() => rect_transform.AnchoredPosition.Y, y => rect_transform.AnchoredPosition = rect_transform.AnchoredPosition with { Y = y },
-            target, num_seconds, finished_callback);
+        ease(() => rect_transform.AnchoredPosition.Y, y => rect_transform.anchored_y = y, target, num_seconds, finished_callback);
 
     public static IEnumerator ease_offset_max_x(Placement rect_transform, float target_x, float num_seconds, Action? finished_callback = null) =>
         ease(() => rect_transform.OffsetMax.X, x => rect_transform.OffsetMax = rect_transform.OffsetMax with { X = x },

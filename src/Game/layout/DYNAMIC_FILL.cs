@@ -14,7 +14,7 @@ public class DYNAMIC_FILL_HEIGHT : BASE_EDITOR_SCRIPT
         if (Node.Parent?.Placement is not { } refRect || Placement.SceneScale.X == 0)
             return;
 
-        Placement.SizeDelta = Placement.SizeDelta with { Y = modifier * refRect.Height / (Placement.SceneScale.X / rootScale) };
+        Placement.size_y = modifier * refRect.Height / (Placement.SceneScale.X / rootScale);
     }
 }
 
@@ -30,6 +30,6 @@ public class DYNAMIC_FILL_WIDTH : EVERY_FRAME_EDITOR_SCRIPT
 
         var width = parent.Width * parent.SceneScale.X / Placement.SceneScale.X * modifier;
         var is_stretched = Placement.AnchorMin.X < Placement.AnchorMax.X;
-        Placement.SizeDelta = Placement.SizeDelta with { X = is_stretched ? width - parent.Width : width };
+        Placement.size_x = is_stretched ? width - parent.Width : width;
     }
 }

@@ -42,12 +42,12 @@ public class DYNAMIC_LAYOUT_GRID : BASE_EDITOR_SCRIPT
         var (total_width, height) = place_targets();
 
         if (resizeHeight)
-            Placement.SizeDelta = Placement.SizeDelta with { Y = height };
+            Placement.size_y = height;
 
         if (resizeWidthIfLessThan)
         {
             var width = targets.Count < ifLessThan ? total_width + gaps * (targets.Count - 1) : normalWidth;
-            Placement.SizeDelta = Placement.SizeDelta with { X = width };
+            Placement.size_x = width;
         }
     }
 
@@ -79,7 +79,7 @@ public class DYNAMIC_LAYOUT_GRID : BASE_EDITOR_SCRIPT
     void apply_layout(float width)
     {
         normalWidth = width;
-        Placement.SizeDelta = Placement.SizeDelta with { X = width };
+        Placement.size_x = width;
         apply_layout();
     }
 
@@ -89,7 +89,7 @@ public class DYNAMIC_LAYOUT_GRID : BASE_EDITOR_SCRIPT
         var cell_width = (Placement.Width - gaps * (num_columns - 1)) / num_columns - CELL_MARGIN;
 
         foreach (var target in targets.Where(target => target.Node.ActiveSelf))
-            target.SizeDelta = target.SizeDelta with { X = cell_width };
+            target.size_x = cell_width;
     }
 
     (float total_width, float height) place_targets()

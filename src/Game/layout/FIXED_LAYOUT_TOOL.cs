@@ -24,15 +24,8 @@ public class FIXED_LAYOUT_TOOL : BASE_EDITOR_SCRIPT
     void set_anchor(Placement target, float anchor)
     {
         if (vertical)
-        {
-            target.AnchorMin = target.AnchorMin with { Y = anchor };
-            target.AnchorMax = target.AnchorMax with { Y = anchor };
-        }
-
+            target.anchor_y = anchor;
         if (horizontal)
-        {
-            target.AnchorMin = target.AnchorMin with { X = anchor };
-            target.AnchorMax = target.AnchorMax with { X = anchor };
-        }
+            target.anchor_x = anchor;
     }
 }

@@ -104,15 +104,13 @@ public abstract class STACKING_LAYOUT_GROUP : EVERY_FRAME_EDITOR_SCRIPT
 
         if (is_column)
         {
-            item.AnchorMin = item.AnchorMin with { Y = 1 };
-            item.AnchorMax = item.AnchorMax with { Y = 1 };
+            item.anchor_y = 1;
             item.AnchoredPosition = new Vector2(get_column_x(item), -offset - size * (1 - item.Pivot.Y));
         }
         else
         {
-            item.AnchorMin = item.AnchorMin with { X = 0 };
-            item.AnchorMax = item.AnchorMax with { X = 0 };
-            item.AnchoredPosition = item.AnchoredPosition with { X = offset };
+            item.anchor_x = 0;
+            item.anchored_x = offset;
         }
     }
 }

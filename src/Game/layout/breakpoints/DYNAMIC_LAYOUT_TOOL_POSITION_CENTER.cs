@@ -15,8 +15,7 @@ public class DYNAMIC_LAYOUT_TOOL_POSITION_CENTER : BASE_EDITOR_SCRIPT
         if (targetRect == null || refRect == null || !x)
             return;
 
-        targetRect.AnchorMin = targetRect.AnchorMin with { X = anchorsPivot };
-        targetRect.AnchorMax = targetRect.AnchorMax with { X = anchorsPivot };
+        targetRect.anchor_x = anchorsPivot;
         targetRect.Pivot = targetRect.Pivot with { X = anchorsPivot };
         targetRect.anchored_x = (targetRect.Width - refRect.Width) * (anchorsPivot - .5f);
     }

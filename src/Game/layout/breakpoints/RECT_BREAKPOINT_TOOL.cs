@@ -31,11 +31,7 @@ public abstract class RECT_BREAKPOINT_TOOL : BREAKPOINT_TOOL
 
     public override void apply_new_values()
     {
-        if (scaleTool)
-            Placement.Scale = new Vector2(newValue);
-
-        Placement.AnchoredPosition = replace(Placement.AnchoredPosition, xTool, yTool);
-        Placement.SizeDelta = replace(Placement.SizeDelta, widthTool, heightTool);
+        Placement.write(newValue, scaleTool, xTool, yTool, widthTool, heightTool);
 
         if (Node.Get<GRID_LAYOUT_GROUP>() is { } grid)
             grid.fit_cells(replace(grid.cellSize, gridCellWidth, gridCellHeight), grid.spacing);

@@ -45,7 +45,7 @@ public class DEPENDANT_HEIGHT : DEPENDANT_MEASURE
     public float offHeight;
 
     protected override void set_measure(Placement target, bool any_is_on) =>
-        target.SizeDelta = target.SizeDelta with { Y = any_is_on ? onHeight : offHeight };
+        target.size_y = any_is_on ? onHeight : offHeight;
 }
 
 public class DEPENDANT_Y_POS : DEPENDANT_MEASURE
@@ -54,7 +54,7 @@ public class DEPENDANT_Y_POS : DEPENDANT_MEASURE
     public float offY;
 
     protected override void set_measure(Placement target, bool any_is_on) =>
-        target.AnchoredPosition = target.AnchoredPosition with { Y = any_is_on ? onY : offY };
+        target.anchored_y = any_is_on ? onY : offY;
 }
 
 /// <summary>For measures that have no name of their own.</summary>
@@ -70,12 +70,12 @@ public abstract class DEPENDANT_VALUE : DEPENDANT_MEASURE
 
 public class DEPENDANT_WIDTH : DEPENDANT_VALUE
 {
-    protected override void set_measure(Placement target, float value) => target.SizeDelta = target.SizeDelta with { X = value };
+    protected override void set_measure(Placement target, float value) => target.size_x = value;
 }
 
 public class DEPENDANT_X_POS : DEPENDANT_VALUE
 {
-    protected override void set_measure(Placement target, float value) => target.AnchoredPosition = target.AnchoredPosition with { X = value };
+    protected override void set_measure(Placement target, float value) => target.anchored_x = value;
 }
 
 public class DEPENDANT_MIN_OFFSET_Y : DEPENDANT_VALUE

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Kelvo.Game;
 
 /// <summary>Gives the rectangle another scale, place or size on a television.</summary>
@@ -15,19 +13,6 @@ public class DYNAMIC_LAYOUT_TOOL_TV_ONLY : BASE_EDITOR_SCRIPT
     public float originalValue;
     public float tvValue;
 
-    public override void update_body()
-    {
-        var value = UTILITIES.is_tv_version() ? tvValue : originalValue;
-
-        if (scaleTool)
-            Placement.Scale = new Vector2(value);
-        if (xTool)
-            Placement.anchored_x = value;
-        if (yTool)
-            Placement.anchored_y = value;
-        if (widthTool)
-            Placement.size_x = value;
-        if (heightTool)
-            Placement.size_y = value;
-    }
+    public override void update_body() =>
+        Placement.write(UTILITIES.is_tv_version() ? tvValue : originalValue, scaleTool, xTool, yTool, widthTool, heightTool);
 }
