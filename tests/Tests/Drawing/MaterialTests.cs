@@ -4,15 +4,12 @@ using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Drawing.Pictures;
 using Kelvo.Engine.Text;
 using SkiaSharp;
+using static SkiaSharp.SKColors;
 
 namespace Kelvo.Tests.Drawing;
 
 public sealed class MaterialTests : IDisposable
 {
-    static readonly SKColor Red = SKColors.Red;
-    static readonly SKColor Blue = SKColors.Blue;
-    static readonly SKColor Black = SKColors.Black;
-
     readonly DrawnWorld drawn = new();
 
     public void Dispose() => drawn.Dispose();
@@ -22,17 +19,17 @@ public sealed class MaterialTests : IDisposable
     {
         var screen = drawn.AddScreen();
         var material = screen.Add<Material>();
-        var (left, right) = (AddImage(screen, -200, SKColors.White), AddImage(screen, 200, Blue));
+        var (left, right) = (AddImage(screen, -200, White), AddImage(screen, 200, Blue));
         (left.Material, right.Material) = (material, material);
-        Assert.Equal((SKColors.White, Blue), (drawn.ColourAt(-200, 0), drawn.ColourAt(200, 0)));
+        Assert.Equal((White, Blue), (drawn.ColourAt(-200, 0), drawn.ColourAt(200, 0)));
 
-        material.Picture = Patch(SKColors.Yellow);
+        material.Picture = Patch(Yellow);
         material.Set(Material.Colour, Red);
         Assert.Equal((Red, Red), (drawn.ColourAt(-200, 0), drawn.ColourAt(200, 0)));
 
         right.Material = null;
-        material.Set(Material.Colour, SKColors.Lime);
-        Assert.Equal((SKColors.Lime, Blue), (drawn.ColourAt(-200, 0), drawn.ColourAt(200, 0)));
+        material.Set(Material.Colour, Lime);
+        Assert.Equal((Lime, Blue), (drawn.ColourAt(-200, 0), drawn.ColourAt(200, 0)));
     }
 
     [Fact]
@@ -56,8 +53,8 @@ public sealed class MaterialTests : IDisposable
         Assert.Equal(Blue, label.Colour);
 
         label.Material.Set(Material.Face, Red);
-        label.Material.Set(Material.Outline, SKColors.Lime);
-        Assert.Equal((Red, SKColors.Lime), (label.Colour, label.OutlineColour));
+        label.Material.Set(Material.Outline, Lime);
+        Assert.Equal((Red, Lime), (label.Colour, label.OutlineColour));
 
         label.Material = null;
         Assert.Equal(Blue, label.Colour);
@@ -69,11 +66,11 @@ public sealed class MaterialTests : IDisposable
         var screen = drawn.AddScreen();
         var node = new Node(drawn.World, "quad", screen) { Placement = { Size = new Vector2(200, 200) } };
         var quad = node.Add(new Quad { Material = screen.Add<Material>() });
-        quad.Material!.Picture = SideBySide(Red, SKColors.White);
-        Assert.Equal((Red, SKColors.White), (drawn.ColourAt(-90, 0), drawn.ColourAt(90, 0)));
+        quad.Material!.Picture = SideBySide(Red, White);
+        Assert.Equal((Red, White), (drawn.ColourAt(-90, 0), drawn.ColourAt(90, 0)));
 
         quad.Points = [new(.9f, 0), new(1, 1), new(1, 0), new(.9f, 1)];
-        Assert.Equal(SKColors.White, drawn.ColourAt(-90, 0));
+        Assert.Equal(White, drawn.ColourAt(-90, 0));
 
         quad.Colours = [Red, Blue, Blue, Red];
         var (left, right) = (drawn.ColourAt(-90, 0), drawn.ColourAt(90, 0));
@@ -84,7 +81,7 @@ public sealed class MaterialTests : IDisposable
     public void A_film_plays_at_its_rate_and_rests_on_its_last_frame()
     {
         var film = new Node(drawn.World, "film", drawn.AddScreen()) { Placement = { Size = new Vector2(100, 100) } }
-            .Add(new Film { Strip = SideBySide(Red, Blue, SKColors.Lime), FrameCount = 3, FrameRate = 2 });
+            .Add(new Film { Strip = SideBySide(Red, Blue, Lime), FrameCount = 3, FrameRate = 2 });
         Assert.Equal((0, Red), (film.Frame, drawn.ColourAt(0, 0)));
 
         film.Play();
@@ -97,7 +94,7 @@ public sealed class MaterialTests : IDisposable
 
         film.Speed = 1;
         drawn.World.Run(seconds: 5);
-        Assert.Equal((2, SKColors.Lime), (film.Frame, drawn.ColourAt(0, 0)));
+        Assert.Equal((2, Lime), (film.Frame, drawn.ColourAt(0, 0)));
     }
 
     [Fact]

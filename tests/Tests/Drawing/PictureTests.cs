@@ -5,15 +5,12 @@ using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Drawing.Pictures;
 using Kelvo.Engine.Hosts;
 using SkiaSharp;
+using static SkiaSharp.SKColors;
 
 namespace Kelvo.Tests.Drawing;
 
 public sealed class PictureTests : IDisposable
 {
-    static readonly SKColor Red = SKColors.Red;
-    static readonly SKColor Blue = SKColors.Blue;
-    static readonly SKColor Black = SKColors.Black;
-
     readonly DrawnWorld drawn = new();
 
     public void Dispose() => drawn.Dispose();
@@ -58,11 +55,11 @@ public sealed class PictureTests : IDisposable
         var button = drawn.AddPatch(screen, Red);
         button.IsHitTestable = true;
         button.Node.Add<Button>();
-        drawn.AddPatch(screen, SKColors.Green, x: 100);
+        drawn.AddPatch(screen, Green, x: 100);
 
         ((HeadlessHost)drawn.World.Host).Raise(new KeyPressed(Key.Tab));
         drawn.World.Step();
-        Assert.Equal(SKColors.White, drawn.ColourAt(59, 0));
+        Assert.Equal(White, drawn.ColourAt(59, 0));
 
         drawn.AddPatch(drawn.AddScreen("popup"), Blue, width: 400).IsHitTestable = true;
         Assert.Equal(Blue, drawn.ColourAt(59, 0));
@@ -82,8 +79,8 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(Red, drawn.ColourAt(760, 0));
         Assert.Equal(Blue, drawn.ColourAt(776, 0));
 
-        drawn.AddPatch(drawn.AddScreen("dim"), SKColors.Green, width: 10).FillsWindow = true;
-        Assert.Equal(SKColors.Green, drawn.ColourAt(1490, 1000));
+        drawn.AddPatch(drawn.AddScreen("dim"), Green, width: 10).FillsWindow = true;
+        Assert.Equal(Green, drawn.ColourAt(1490, 1000));
     }
 
     [Fact]
@@ -108,7 +105,7 @@ public sealed class PictureTests : IDisposable
     public void Groups_fade_and_tints_multiply()
     {
         var screen = drawn.AddScreen();
-        var patch = drawn.AddPatch(screen, SKColors.White);
+        var patch = drawn.AddPatch(screen, White);
         screen.Add<CanvasGroup>().Alpha = .5f;
         Assert.InRange(drawn.ColourAt(0, 0).Red, 127, 129);
 
@@ -125,7 +122,7 @@ public sealed class PictureTests : IDisposable
         drawn.AddPatch(back, Blue);
         var group = drawn.AddScreen();
         drawn.AddPatch(group, Red);
-        drawn.AddPatch(group, SKColors.Lime, width: 50);
+        drawn.AddPatch(group, Lime, width: 50);
         group.Add<CanvasGroup>().Alpha = .5f;
 
         var (covered, free) = (drawn.ColourAt(0, 0), drawn.ColourAt(40, 0));
@@ -167,7 +164,7 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(Red, drawn.ColourAt(0, 95));
 
         mask.Softness = Vector2.Zero;
-        mask.Shape = Picture.FromPixels(2, 1, [SKColors.White, SKColors.Transparent]);
+        mask.Shape = Picture.FromPixels(2, 1, [White, Transparent]);
         Assert.Equal(Red, drawn.ColourAt(-90, 0));
         Assert.Equal(Black, drawn.ColourAt(90, 0));
 
@@ -272,16 +269,16 @@ public sealed class PictureTests : IDisposable
     public void A_cross_fade_blends_two_pictures_and_a_black_tint_makes_a_silhouette()
     {
         var fader = new Node(drawn.World, "face", drawn.AddScreen()) { Placement = { Size = new Vector2(100) } }.Add<CrossFade>();
-        fader.From = Picture.FromPixels(1, 1, [SKColors.Red]);
-        fader.To = Picture.FromPixels(1, 1, [SKColors.Blue]);
+        fader.From = Picture.FromPixels(1, 1, [Red]);
+        fader.To = Picture.FromPixels(1, 1, [Blue]);
         fader.IsBlending = true;
         fader.Fade = .25f;
         var colour = drawn.ColourAt(0, 0);
         Assert.InRange(colour.Red, 189, 193);
         Assert.InRange(colour.Blue, 62, 66);
 
-        drawn.AddPatch(drawn.AddScreen(), SKColors.White).Node.Root.Get<Canvas>()!.SortingOrder = -1;
-        fader.BlendTint = SKColors.Black;
+        drawn.AddPatch(drawn.AddScreen(), White).Node.Root.Get<Canvas>()!.SortingOrder = -1;
+        fader.BlendTint = Black;
         Assert.Equal(Black, drawn.ColourAt(0, 0));
     }
 
