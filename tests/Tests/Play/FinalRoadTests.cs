@@ -61,6 +61,7 @@ public class FinalRoadTests
             if (reachesTheEnd)
             {
                 game.Press(answer);
+                game.WaitFor("The house gives you");
                 game.FinishFinal(rightShare: 1);
             }
             else

@@ -14,6 +14,9 @@ public partial class BUY_POWERUP_POPUP
 
     public BASE_BUTTON ok_button = null!;
     public Label buy_button_label = null!;
+
+    /// <summary>Gone where there is nothing to pay.</summary>
+    public Node price_object = null!;
     public Label price_label = null!;
     public Image price_image = null!;
     public Picture gold_picture = null!;
@@ -62,8 +65,9 @@ public partial class BUY_POWERUP_POPUP
     {
         buy_button_label.Text = offer.is_paid_with_token ? use_owned_powerup.Text : info.buy.Text;
         price_image.Picture = offer.is_paid_with_token ? info.token_picture : gold_picture;
+        price_object.SetActive(offer.shown_price > 0);
         price_label.Text = UTILITIES.to_string(offer.shown_price);
-        buy_button_strikethrough.SetActive(offer.is_present && offer.shown_price > 0);
+        buy_button_strikethrough.SetActive(offer.is_present);
         owned_indicator.setup((int)offer.num_owned);
         cancel_button.Node.SetActive(can_refuse);
         popup_time_left = ladder_so.seconds_delay_before_reject_pushback;

@@ -13,6 +13,12 @@ public partial class FINAL_PROWLE
     BUY_POWERUP_POPUP buy_powerup_popup = null!;
     int num_pushbacks_bought;
 
+    /// <summary>Also when it begins anew after it was cut short: the present has gone with it.</summary>
+    bool is_first_round =>
+        !TUTORIAL_DATA.have_seen_tutorial(tut36_final_prowle_part_1.tutorial_id)
+        || (F2P_SAVE_MANAGER.get_app_data().individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_FINAL_AGAIN
+            && !KELVO_SAVE_MANAGER.get().has_played_minimum_final_prowles(1));
+
     bool can_offer_pushback => num_pushbacks_bought < GAMEPLAY_DATA.get().final_prowle_max_pushbacks;
 
     public void init(BUY_POWERUP_POPUP new_buy_powerup_popup)
@@ -25,7 +31,7 @@ public partial class FINAL_PROWLE
     {
         clockwork.set_state(STATE.WAITING_FOR_HEADSTART_RESPONSE);
         var round = GAMEPLAY_DATA.get();
-        buy_powerup_popup.set_first_final_prowle(!TUTORIAL_DATA.have_seen_tutorial(tut36_final_prowle_part_1.tutorial_id));
+        buy_powerup_popup.set_first_final_prowle(is_first_round);
         show_offer(
             POWERUP_TYPE.FINAL_PROWLE_HEADSTART,
             final_prowle_so.prowler_final_1_headstart_offer_localised_string,
