@@ -9,6 +9,7 @@ sealed record Deeds
     public int FinalsStarted { get; set; }
     public int FinalsWon { get; set; }
     public int Shootouts { get; set; }
+    public int ShootoutsWon { get; set; }
     public int CasesOpened { get; set; }
     public int StarsAdded { get; set; }
     public int LevelsAdded { get; set; }

@@ -61,6 +61,30 @@ public class RulesRewardTests
     }
 
     [Fact]
+    public void A_round_that_was_paid_for_yesterday_counts_when_it_is_played()
+    {
+        using var player = RulesPlayer.WithDrusk();
+        player.Give(CASH_ID, 9_000);
+        player.StartHeadToHead();
+        player.Choose();
+        player.SettleHeadToHead(won: true);
+        player.StartFinal();
+        player.StartHeadToHead();
+
+        player.Now += TimeSpan.FromDays(1);
+        player.Choose();
+        player.StartHeadToHead();
+        player.StartHeadToHead();
+        player.SettleFinal(won: false);
+
+        Assert.True(player.Claim("DAILY2_THE_PROWLE_IS_ON"));
+        Assert.True(player.Claim("DAILY3_FINAL_SHOWDOWN"));
+
+        player.Now += TimeSpan.FromDays(1);
+        Assert.False(player.Claim("DAILY3_FINAL_SHOWDOWN"));
+    }
+
+    [Fact]
     public void A_full_house_is_paid_when_the_four_goals_have_really_been_reached()
     {
         using var player = RulesPlayer.WithDrusk();

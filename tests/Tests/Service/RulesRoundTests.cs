@@ -179,6 +179,8 @@ public class RulesRoundTests
         Settle();
         Settle();
         Assert.Equal(100, player[COUNTRY_CASE_ID]);
+        Assert.True(player.Claim("ACH2_WIN_PROWLES"));
+        Assert.False(player.Claim("ACH2_WIN_PROWLES", level: 2));
         Assert.Equal(OQS_GAME_START_RESPONSE_CODE.PROWLER_ALREADY_CHALLENGED, Challenge(player));
 
         player.Now += TimeSpan.FromDays(6);

@@ -3,6 +3,7 @@ using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 using Kelvo.Service.Rules.Prowlers;
+using Kelvo.Service.Rules.Rounds;
 
 namespace Kelvo.Service.Rules.Gifts;
 
@@ -55,6 +56,12 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
 
         today.Day = day;
         today.Before = player.Records.Get<Deeds>() with { };
+
+        // A round that was paid for and can still be played belongs to the day on which it is.
+        if (HeadToHeadCards.AreOpen(player))
+            today.Before.HeadToHeadsStarted--;
+        if (player.Records.Get<Finals>().Running)
+            today.Before.FinalsStarted--;
     }
 
     /// <summary>For what is paid once ever, level by level. Says why it isn't paid now, or nothing when it is booked.</summary>
@@ -133,7 +140,7 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
         {
             ACHIEVEMENT_ID.ACH1_COMPLETE_CASH_BUILDERS => deeds.CashBuilders,
             ACHIEVEMENT_ID.ACH2_WIN_PROWLES or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_UK_STARTER
-                or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_US_STARTER or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_AUS_STARTER => deeds.HeadToHeadsWon,
+                or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_US_STARTER or ACHIEVEMENT_ID.ACH2_WIN_PROWLES_AUS_STARTER => deeds.HeadToHeadsWon + deeds.ShootoutsWon,
             ACHIEVEMENT_ID.ACH3_WIN_FINAL_PROWLES => deeds.FinalsWon,
             ACHIEVEMENT_ID.ACH6_WIN_TOTAL_CASH => player.Document.Standing.AllTimeScore,
             ACHIEVEMENT_ID.ACH8_RANK_UP_PROWLERS => deeds.StarsAdded,

@@ -51,6 +51,7 @@ sealed class Shootout(GameContent content, ServiceClock clock, PaidTime paidTime
             reward_currency = (HasRedStars(player) ? terms.oqs_red_stars_reward : terms.oqs_base_reward).Id,
         };
         player.Wallet.Add(reply.reward_currency, reply.reward_amount);
+        player.Records.Get<Deeds>().ShootoutsWon += parameters.player_won ? 1 : 0;
 
         state.Running = "";
         return state.Reply = reply;
