@@ -10,42 +10,37 @@ public partial class BACKEND_MANAGER
     long last_estimated_energy_currency;
     bool has_energy_of_backend;
 
-    // All from content; 0 or empty until it is loaded.
-    int recharge_rate;
-    int recharge_cap;
-    int[] cash_builder_energy_costs = [];
-    int[] final_prowle_energy_costs = [];
-    int[] individual_prowle_energy_multipliers = [];
-    int max_energy_allowed_factor;
-    int min_index_for_max_energy_allowed;
+    // Empty until they are loaded.
+    RECHARGE_CONTENT recharge = new();
+    CASH_BUILDER_CONTENT cash_builder = new();
+    RESULTS_CONTENT individual_prowle = new();
+    FINAL_PROWLE_CONTENT final_prowle = new();
 
     /// <summary>What gives the player energy next. Whoever has the backend give some says so before.</summary>
     public static readonly SHARED<string> energy_analytics_source = new(() => "");
 
     /// <summary>How often energy can be bought, and had for watching adverts, until its price is reset.</summary>
-    public int max_buy_refills { get; private set; }
-    public int max_ad_refills { get; private set; }
+    public int max_buy_refills => recharge.max_currency_refills;
+    public int max_ad_refills => recharge.max_rewarded_ads_refills;
 
-    public int get_energy_currency_cap() => recharge_cap;
+    public int get_energy_currency_cap() => recharge.recharge_cap;
 
     public long get_estimated_energy() =>
         cached_energy_currency
-        + CURRENCIES.get_energy_gained_by_time(recharge_rate, recharge_cap, cached_energy_currency, get_seconds_since_energy_update());
+        + CURRENCIES.get_energy_gained_by_time(recharge.recharge_rate, recharge.recharge_cap, cached_energy_currency, get_seconds_since_energy_update());
 
     public int seconds_to_next_energy_recharge() =>
-        recharge_rate < 1 ? 0 : (int)(recharge_rate - get_seconds_since_energy_update() % recharge_rate);
+        recharge.recharge_rate < 1 ? 0 : (int)(recharge.recharge_rate - get_seconds_since_energy_update() % recharge.recharge_rate);
 
     /// <summary>0 when there is as much already.</summary>
     public int seconds_to_energy(long amount)
     {
         var missing = amount - get_estimated_energy();
-        return missing < 1 ? 0 : seconds_to_next_energy_recharge() + (int)(missing - 1) * recharge_rate;
+        return missing < 1 ? 0 : seconds_to_next_energy_recharge() + (int)(missing - 1) * recharge.recharge_rate;
     }
 
     // The backend's clock may be ahead of this one.
-    static uint get_seconds_since(uint epoch) => (uint)Math.Max(0, (long)BASE_UTILITIES.get_current_epoch() - epoch);
-
-    uint get_seconds_since_energy_update() => get_seconds_since(cached_energy_epoch);
+    uint get_seconds_since_energy_update() => (uint)Math.Max(0, (long)BASE_UTILITIES.get_current_epoch() - cached_energy_epoch);
 
     void take_energy(InventoryView view)
     {
@@ -94,26 +89,10 @@ public partial class BACKEND_MANAGER
     {
         var manifest = await BACKEND.api.Content.GetManifest();
 
-        if (await find_content<RECHARGE_CONTENT>(manifest, id => id == CURRENCIES.ENERGY_ID) is { } energy)
-        {
-            recharge_rate = energy.recharge_rate;
-            recharge_cap = energy.recharge_cap;
-            max_buy_refills = energy.max_currency_refills;
-            max_ad_refills = energy.max_rewarded_ads_refills;
-        }
-
-        if (await find_content<CASH_BUILDER_CONTENT>(manifest, CASH_BUILDER_CONTENT.is_cash_builder_content) is { } cash_builder)
-            cash_builder_energy_costs = cash_builder.energy_costs;
-
-        if (await find_content<RESULTS_CONTENT>(manifest, RESULTS_CONTENT.is_results_content) is { } results)
-        {
-            individual_prowle_energy_multipliers = results.energy_multipliers;
-            max_energy_allowed_factor = results.max_energy_allowed_factor;
-            min_index_for_max_energy_allowed = results.min_index_for_max_energy_allowed;
-        }
-
-        if (await find_content<FINAL_PROWLE_CONTENT>(manifest, FINAL_PROWLE_CONTENT.is_final_prowle_content) is { } final_prowle)
-            final_prowle_energy_costs = final_prowle.energy_costs;
+        recharge = await find_content<RECHARGE_CONTENT>(manifest, id => id == CURRENCIES.ENERGY_ID) ?? recharge;
+        cash_builder = await find_content<CASH_BUILDER_CONTENT>(manifest, CASH_BUILDER_CONTENT.is_cash_builder_content) ?? cash_builder;
+        individual_prowle = await find_content<RESULTS_CONTENT>(manifest, RESULTS_CONTENT.is_results_content) ?? individual_prowle;
+        final_prowle = await find_content<FINAL_PROWLE_CONTENT>(manifest, FINAL_PROWLE_CONTENT.is_final_prowle_content) ?? final_prowle;
     }
 
     // There must be one of each kind, whatever its name.
@@ -125,34 +104,32 @@ public partial class BACKEND_MANAGER
     }
 
     public long get_cash_builder_energy_cost(int times_bought_before, long default_cost) =>
-        get_energy_cost(cash_builder_energy_costs, times_bought_before, default_cost);
+        CURRENCIES.get_energy_cost(default_cost, cash_builder.energy_costs, times_bought_before);
 
     public long get_final_prowle_energy_cost(int times_bought_before, long default_cost) =>
-        get_energy_cost(final_prowle_energy_costs, times_bought_before, default_cost);
-
-    // The last price stays.
-    static long get_energy_cost(int[] costs, int times_bought_before, long default_cost) =>
-        times_bought_before == 0 || costs.Length == 0 ? default_cost : costs[Math.Min(times_bought_before, costs.Length - 1)];
+        CURRENCIES.get_energy_cost(default_cost, final_prowle.energy_costs, times_bought_before);
 
     public int get_current_individual_prowle_energy_multiplier_index(int current_multiplier) =>
-        Math.Max(0, Array.IndexOf(individual_prowle_energy_multipliers, current_multiplier));
+        Math.Max(0, Array.IndexOf(individual_prowle.energy_multipliers, current_multiplier));
 
     /// <summary>The stake that follows when the player changes it: back to the first one after the last that is open.</summary>
     public int get_next_individual_prowle_energy_multiplier(int current_multiplier)
     {
-        var multipliers = individual_prowle_energy_multipliers;
+        var multipliers = individual_prowle.energy_multipliers;
         if (multipliers.Length == 0)
             return current_multiplier;
 
         var index = (get_current_individual_prowle_energy_multiplier_index(current_multiplier) + 1) % multipliers.Length;
-
-        var is_too_high = index >= min_index_for_max_energy_allowed
-            && get_estimated_energy() < (long)max_energy_allowed_factor * multipliers[index];
+        var is_too_high = !individual_prowle.may_stake(multipliers[index], get_estimated_energy());
         var comes_later = index > LAST_MULTIPLIER_INDEX_BEFORE_TUTORIAL
             && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME);
 
         return multipliers[is_too_high || comes_later ? 0 : index];
     }
+
+    /// <summary>The stake that was chosen, or the first one when the energy for it has been spent since.</summary>
+    public int get_allowed_individual_prowle_energy_multiplier(int multiplier) =>
+        individual_prowle.may_stake(multiplier, get_estimated_energy()) ? multiplier : 1;
 
     public bool is_max_allowed_energy_multiplier(int multiplier) => get_next_individual_prowle_energy_multiplier(multiplier) == 1;
 }

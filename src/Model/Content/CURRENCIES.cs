@@ -118,6 +118,10 @@ public static class CURRENCIES
         recharge_rate < 1
             ? 0
             : Math.Max(0, Math.Min(recharge_cap - energy_currency_amount, seconds_since_last_updated / recharge_rate));
+
+    /// <summary>What the next round takes: the first one what its listing says, and from the last price on they all cost the same.</summary>
+    public static long get_energy_cost(long first_cost, int[] costs, long times_started) =>
+        times_started == 0 || costs.Length == 0 ? first_cost : costs[Math.Min(times_started, costs.Length - 1)];
 }
 
 public enum CASE_COIN_TYPE

@@ -107,6 +107,10 @@ public class RESULTS_CONTENT : ItemContent
     public int min_index_for_max_energy_allowed;
     public string type = "";
 
+    /// <summary>High stakes are a use for saved energy, not a way to burn the day's share.</summary>
+    public bool may_stake(int multiplier, long energy) =>
+        Array.IndexOf(energy_multipliers, multiplier) < min_index_for_max_energy_allowed || energy >= (long)max_energy_allowed_factor * multiplier;
+
     public static bool is_results_content(string content_id) => content_id.StartsWith(ID_PREFIX, StringComparison.Ordinal);
 }
 

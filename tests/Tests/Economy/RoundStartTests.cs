@@ -101,6 +101,22 @@ public class RoundStartTests : ButtonTest
         Assert.Equal("listings.stage_A", SaveManager.app_data.stage_listing_ref_id);
     }
 
+    [Theory]
+    [InlineData(30, "3")]
+    [InlineData(29, "1")]
+    public void A_high_stake_stays_only_as_long_as_there_is_the_energy_for_it(long left, string stake)
+    {
+        SignInWithInventory();
+        Document.set_tutorial_shown((int)TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER);
+        SaveManager.app_data.set_energy_multiplier(3);
+        Pretend(CURRENCIES.ENERGY_ID, left);
+
+        var (_, energy) = ShowHeadToHead();
+        Step(5);
+
+        Assert.Equal(stake, energy.cost_label!.Text);
+    }
+
     [Fact]
     public void A_final_round_without_a_jackpot_is_explained_and_not_started()
     {

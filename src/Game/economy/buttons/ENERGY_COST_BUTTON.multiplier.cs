@@ -66,7 +66,9 @@ public partial class ENERGY_COST_BUTTON
         foreach (var display in energy_multiplier_displays)
             UTILITIES.set_object_visible(display, is_open);
 
-        set_energy_multiplier(is_open ? F2P_SAVE_MANAGER.get_app_data().get_energy_multiplier() : 1);
+        set_energy_multiplier(is_open
+            ? BACKEND_MANAGER.get().get_allowed_individual_prowle_energy_multiplier(F2P_SAVE_MANAGER.get_app_data().get_energy_multiplier())
+            : 1);
     }
 
     void set_energy_multiplier(int multiplier)

@@ -37,7 +37,7 @@ sealed class HeadToHeadStart(
         var price = stage.cost * multiplier / events.StagePriceDividerFor(player);
         if (!player.Wallet.Has(CURRENCIES.CASH_ID, price))
             return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.NOT_ENOUGH_CASH);
-        if (!MayStake(player, multiplier) || !energy.TryTake(player, multiplier * PriceOf(EnergyListing), GAME_MODE.THE_PROWLE))
+        if (!stakes.may_stake(multiplier, player.Wallet[CURRENCIES.ENERGY_ID]) || !energy.TryTake(player, multiplier * PriceOf(EnergyListing), GAME_MODE.THE_PROWLE))
             return Refuse(INDIVIDUAL_PROWLE_OFFERS_RESPONSE_CODE.NOT_ENOUGH_ENERGY);
 
         player.Wallet.TryTake(CURRENCIES.CASH_ID, price);
@@ -81,11 +81,6 @@ sealed class HeadToHeadStart(
         cards.Deal(player, prowlers, content.Find<STAGE_CONTENT>(round.Stage)!, round.Multiplier);
         round.Prowlers = [.. prowlers.Select(prowler => prowler.Content)];
     }
-
-    /// <summary>High stakes are a use for saved energy, not a way to burn the day's share.</summary>
-    bool MayStake(Account player, int multiplier) =>
-        Array.IndexOf(stakes.energy_multipliers, multiplier) < stakes.min_index_for_max_energy_allowed
-        || player.Wallet.Has(CURRENCIES.ENERGY_ID, stakes.max_energy_allowed_factor * multiplier);
 
     /// <summary>Any two, or the only one. Those that the reluctance is greater for come only when there are no others.</summary>
     List<Item> PickTwo(List<Item> prowlers, Func<List<Item>, int> reluctance)

@@ -28,7 +28,7 @@ sealed class RoundPrices(Energy energy, ServiceClock clock)
             ? round.Number(CASH_BUILDER_CONTENT.ENERGY_TIMES_BOUGHT_BEFORE_RESET_KEY)
             : 0;
 
-        var price = started == 0 ? listing.price.amount : prices[Math.Min(started, prices.Length - 1)];
+        var price = CURRENCIES.get_energy_cost(listing.price.amount, prices, started);
         if (!energy.TryTake(player, price, mode))
             return false;
 
