@@ -22,7 +22,7 @@ public static class ROUND_RESULT
         public string arguments = "";
     }
 
-    public static bool is_kept => kept.value?.user_id == BACKEND_MANAGER.get().get_user_id();
+    public static bool is_kept => kept.value is { } call && call.user_id == BACKEND_MANAGER.get().get_user_id();
 
     /// <summary>Nothing when the service can't take it now, of which the player has been told.</summary>
     public static async Task<T?> send<T>(string endpoint_name, object result) where T : class

@@ -43,6 +43,15 @@ public class ClockworkTests : GameTest
     }
 
     [Fact]
+    public void Nothing_follows_any_more_after_a_pause_that_was_cut_short()
+    {
+        clockwork.make_a_pause(State.Asking, 1);
+        Assert.Equal(State.Asking, clockwork.next_state);
+        clockwork.set_state(State.Waiting);
+        Assert.Null(clockwork.next_state);
+    }
+
+    [Fact]
     public void When_the_time_is_up_only_the_end_follows()
     {
         clockwork.set_state(State.Asking);

@@ -35,7 +35,7 @@ public sealed class CLOCKWORK<STATE>(STATE first, STATE pausing, Predicate<STATE
     public void set_state(STATE new_state)
     {
         if (may_enter(new_state))
-            current_state = new_state;
+            (current_state, next_state) = (new_state, null);
     }
 
     /// <param name="pause_seconds">0 or less: the other state follows at once.</param>
@@ -82,11 +82,8 @@ public sealed class CLOCKWORK<STATE>(STATE first, STATE pausing, Predicate<STATE
 
     void end_pause()
     {
-        if (next_state is not { } following || !UTILITIES.timer_done(ref making_a_pause_seconds))
-            return;
-
-        next_state = null;
-        set_state(following);
+        if (next_state is { } following && UTILITIES.timer_done(ref making_a_pause_seconds))
+            set_state(following);
     }
 
     bool is_in(STATE state) => EqualityComparer<STATE>.Default.Equals(current_state, state);
