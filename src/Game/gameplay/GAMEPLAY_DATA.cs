@@ -100,6 +100,10 @@ public partial class GAMEPLAY_DATA
 
     public static void reset() => current_round.value = null;
 
+    /// <summary>The player's record against the opponent of this round.</summary>
+    public PROWLER_GAME_STATS get_prowler_stats() => F2P_SAVE_MANAGER.get().user_data.get_prowler_game_stats(
+        current_prowler_id, BASE_UTILITIES.get_local_date_time(ENGINE.world.Clock.UtcNow.UtcDateTime));
+
     // The game has one player. Rounds that show contestants ask here who they are.
 
     public string[] get_player_names() => [current_player_name];

@@ -9,6 +9,9 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
     public Node? skip_button;
     public SCENE_OBJECT<PAUSE_MENU> pause_menu = new();
 
+    /// <summary>Lies behind all screens.</summary>
+    public SCENE_OBJECT<BG> background = new();
+
     /// <summary>Says what is lost with the round, where that is something else than in a head-to-head.</summary>
     public QUIT_POPUP_SO? quit_popup_so;
     public SCENE_OBJECT<GENERIC_POPUP_SLIDE> generic_slide_info_popup = new();
@@ -66,6 +69,7 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
             return;
 
         log_end_of_round(has_quit: GAMEPLAY_DATA.get().game_quit);
+        remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
         set_current_gameplay_state(GAMEPLAY_STATE.FINISHED);
         World.MainThread.Forget(load_scene(next_scene, stays_in_view: true));
     }
@@ -84,7 +88,13 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
     protected override void setup_scenes_to_load()
     {
         base.setup_scenes_to_load();
-        add_scene_object_to_load(pause_menu);
+        add_scene_objects_to_load(pause_menu, background, generic_slide_info_popup);
+    }
+
+    protected void add_scene_objects_to_load(params ReadOnlySpan<I_SCENE_OBJECT> slots)
+    {
+        foreach (var slot in slots)
+            add_scene_object_to_load(slot);
     }
 
     protected override void setup_subscenes()
@@ -93,6 +103,19 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
 
         if (quit_popup_so != null)
             pause_menu.obj.quit_popup_so = quit_popup_so;
+    }
+
+    protected void set_questions_screen(GAMEPLAY_QUESTIONS_SCREEN screen)
+    {
+        gamplay_questions_scene = screen;
+        screen.set_background(background.obj);
+    }
+
+    protected override void loading_scene_finished()
+    {
+        show_fading_black_image(GLOBAL.FULL_ALPHA);
+        base.loading_scene_finished();
+        UTILITIES.show_object(background.obj);
     }
 
     protected override void scene_data_driven_awake()
@@ -113,6 +136,9 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
         GAMEPLAY_SCREEN.gameplay_screen_message_delegate.listen(this, show_message);
         parent_scene_hardware_button_pressed_delegate.listen(this, back_key_pressed);
     }
+
+    /// <summary>In the reports of what the player does, so that it can be told where that was.</summary>
+    protected void report_screen(Enum screen) => F2P_ANALYTICS_MANAGER.current_screen.value = $"{GetType().Name}:{screen}";
 
     protected virtual void log_end_of_round(bool has_quit)
     {

@@ -5,7 +5,6 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
 {
     public SCENE_OBJECT<FINAL_PROWLE> final_prowle = new();
     public SCENE_OBJECT<BUY_POWERUP_POPUP> buy_powerup_popup = new();
-    public SCENE_OBJECT<BG> background = new();
 
     public enum SCREEN
     {
@@ -16,11 +15,7 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
     public SCREEN screen
     {
         get;
-        private set
-        {
-            field = value;
-            F2P_ANALYTICS_MANAGER.current_screen.value = $"{nameof(FINAL_PROWLE_SCENE)}:{value}";
-        }
+        private set => report_screen(field = value);
     }
 
     /// <summary>Of a round that was cut short, the service has kept all that it was about. Nothing when it has been settled.</summary>
@@ -57,30 +52,25 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
     protected override void setup_scenes_to_load()
     {
         base.setup_scenes_to_load();
-
-        foreach (var slot in new I_SCENE_OBJECT[] { final_prowle, buy_powerup_popup, background, generic_slide_info_popup })
-            add_scene_object_to_load(slot);
+        add_scene_objects_to_load(final_prowle, buy_powerup_popup);
     }
 
     protected override void setup_subscenes()
     {
         base.setup_subscenes();
-        final_prowle.obj.set_background(background.obj);
+        set_questions_screen(final_prowle.obj);
         final_prowle.obj.init(buy_powerup_popup.obj);
-        gamplay_questions_scene = final_prowle.obj;
         screen = SCREEN.FINAL_PROWLE;
     }
 
     protected override void loading_scene_finished()
     {
-        show_fading_black_image(GLOBAL.FULL_ALPHA);
         base.loading_scene_finished();
-        UTILITIES.show_object(background.obj);
         background.obj.play_anim(BG.ANIMATION.FINAL_PROWLE_INGAME);
         show_current_screen();
         fade_from_black();
         final_prowle.obj.log_round_start();
-        get_stats_of_prowler().appears_the_final_prowle++;
+        GAMEPLAY_DATA.get().get_prowler_stats().appears_the_final_prowle++;
         ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY3_FINAL_SHOWDOWN).increment_progress();
         F2P_SAVE_MANAGER.get().save();
     }
@@ -92,18 +82,12 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
         set_current_gameplay_state(GAMEPLAY_STATE.FINAL_PROWLE);
     }
 
-    // Who leaves has lost, and can't come back to it.
+    // Who leaves has lost.
     protected override void log_end_of_round(bool has_quit)
     {
         base.log_end_of_round(has_quit);
-        F2P_SAVE_MANAGER.get_app_data().reset_game_states();
 
         if (!GAMEPLAY_DATA.player_won.value)
-            get_stats_of_prowler().wins_the_final_prowle++;
-
-        F2P_SAVE_MANAGER.get().save();
+            GAMEPLAY_DATA.get().get_prowler_stats().wins_the_final_prowle++;
     }
-
-    PROWLER_GAME_STATS get_stats_of_prowler() => F2P_SAVE_MANAGER.get().user_data.get_prowler_game_stats(
-        GAMEPLAY_DATA.get().current_prowler_id, TimeZoneInfo.ConvertTime(World.Clock.UtcNow, World.Clock.Zone).DateTime);
 }

@@ -8,7 +8,6 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
 {
     public SCENE_OBJECT<LADDER> ladder = new();
     public SCENE_OBJECT<INDIVIDUAL_PROWLE> individual_prowle = new();
-    public SCENE_OBJECT<BG> background = new();
 
     /// <summary>False only while the player chooses an opponent.</summary>
     public static readonly SHARED<bool> can_restart = new(() => true);
@@ -30,11 +29,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
     public SCREEN screen
     {
         get;
-        private set
-        {
-            field = value;
-            F2P_ANALYTICS_MANAGER.current_screen.value = $"{nameof(INDIVIDUAL_PROWLE_SCENE)}:{value}";
-        }
+        private set => report_screen(field = value);
     }
 
     // The case screen begins by itself, and what it covers must not begin anew after it.
@@ -43,30 +38,20 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
     protected override void setup_scenes_to_load()
     {
         base.setup_scenes_to_load();
-
-        foreach (var slot in new I_SCENE_OBJECT[]
-        {
-            prowler_selection, prowler_stats_popup, prowler_levelling_popup, prowler_unlock, ladder, individual_prowle, buy_powerup_popup, background,
-            generic_slide_info_popup,
-        })
-        {
-            add_scene_object_to_load(slot);
-        }
+        add_scene_objects_to_load(
+            prowler_selection, prowler_stats_popup, prowler_levelling_popup, prowler_unlock, ladder, individual_prowle, buy_powerup_popup);
     }
 
     protected override void setup_subscenes()
     {
         base.setup_subscenes();
+        set_questions_screen(individual_prowle.obj);
         ladder.obj.set_individual_prowle(individual_prowle.obj);
-        individual_prowle.obj.set_background(background.obj);
-        gamplay_questions_scene = individual_prowle.obj;
     }
 
     protected override void loading_scene_finished()
     {
-        show_fading_black_image(GLOBAL.FULL_ALPHA);
         base.loading_scene_finished();
-        UTILITIES.show_object(background.obj);
         background.obj.play_anim(BG.ANIMATION.PROWLER_INGAME);
         individual_prowle.obj.set_start_log_values();
 
@@ -93,9 +78,6 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
     {
         base.update_body();
         open_case_if_possible();
-
-        if (has_faded_to_black() && GAMEPLAY_DATA.get().game_finished)
-            set_gameplay_finished(INTERSTITIAL_AD_SCENE.get_next_scene(player_won: !GAMEPLAY_DATA.get().is_shootout && GAMEPLAY_DATA.player_won.value));
     }
 
     protected override void scene_data_driven_awake()

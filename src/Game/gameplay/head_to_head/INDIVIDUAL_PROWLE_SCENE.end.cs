@@ -36,11 +36,12 @@ public partial class INDIVIDUAL_PROWLE_SCENE
         fade_to_black();
     }
 
+    void leave_round() =>
+        set_gameplay_finished(INTERSTITIAL_AD_SCENE.get_next_scene(player_won: !GAMEPLAY_DATA.get().is_shootout && GAMEPLAY_DATA.player_won.value));
+
     // Who leaves has lost, too.
     protected override void log_end_of_round(bool has_quit)
     {
-        remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
-
         if (GAMEPLAY_DATA.get().is_shootout)
         {
             log_end_of_shootout(has_quit);
@@ -49,10 +50,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
 
         base.log_end_of_round(has_quit);
 
-        if (!has_started || GAMEPLAY_DATA.player_won.value)
-            return;
-
-        var now = TimeZoneInfo.ConvertTime(World.Clock.UtcNow, World.Clock.Zone).DateTime;
-        F2P_SAVE_MANAGER.get().user_data.get_prowler_game_stats(GAMEPLAY_DATA.get().current_prowler_id, now).wins_the_prowle++;
+        if (has_started && !GAMEPLAY_DATA.player_won.value)
+            GAMEPLAY_DATA.get().get_prowler_stats().wins_the_prowle++;
     }
 }

@@ -26,9 +26,17 @@ public partial class INDIVIDUAL_PROWLE_SCENE
 
         base.black_fade_finished();
 
-        if (current_next_screen == SCREEN.INVALID || !has_faded_to_black())
+        if (!has_faded_to_black())
             return;
 
+        if (GAMEPLAY_DATA.get().game_finished)
+            leave_round();
+        else if (current_next_screen != SCREEN.INVALID)
+            show_next_screen();
+    }
+
+    void show_next_screen()
+    {
         hide_current_screen();
         (screen, current_next_screen) = (current_next_screen, SCREEN.INVALID);
         show_current_screen();

@@ -51,8 +51,7 @@ public partial class LADDER
 
     void update_prowler_stats()
     {
-        var now = TimeZoneInfo.ConvertTime(World.Clock.UtcNow, World.Clock.Zone).DateTime;
-        var stats = F2P_SAVE_MANAGER.get().user_data.get_prowler_game_stats(GAMEPLAY_DATA.get().current_prowler_id, now);
+        var stats = GAMEPLAY_DATA.get().get_prowler_stats();
 
         if (oqs_game)
             return;
