@@ -8,8 +8,6 @@ public partial class GAMEPLAY_DATA
 {
     public const int DEFAULT_FINAL_PROWLE_GAME_DIFFICULTY = 2;
 
-    const int MAX_NUM_USED_SUBJECTS = 2;
-
     static readonly SHARED<GAMEPLAY_DATA?> current_round = new();
 
     /// <summary>What is being started or played.</summary>
@@ -59,7 +57,7 @@ public partial class GAMEPLAY_DATA
     public string prowler_category = "";
     public string oqs_active_subject = "";
     public string oqs_next_subject = "";
-    public string[] oqs_used_subjects = [.. Enumerable.Repeat("", MAX_NUM_USED_SUBJECTS)];
+    public string[] oqs_used_subjects = ["", ""];
 
     public enum GAME_TYPE
     {

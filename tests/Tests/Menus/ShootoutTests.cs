@@ -126,6 +126,17 @@ public class ShootoutTests : PlayedMenus
         Assert.Equal(possible, string.Join(", ", next.Distinct().Order()));
     }
 
+    [Theory]
+    [InlineData("TV", "", "THEATRE", "TV")]
+    [InlineData("TV", "HOBBIES", "THEATRE", "TV")]
+    [InlineData("TV", "HOBBIES", "TV", "THEATRE")]
+    public void A_prowler_mostly_comes_back_to_what_it_asked_about_longer_ago(string older, string newer, string today, string usual)
+    {
+        var next = Enumerable.Range(0, 1000).Select(_ => OQS_SUBJECTS.select_next_challenge_category(["TV", "HOBBIES", "THEATRE"], today, [older, newer], []));
+
+        Assert.InRange(next.Count(subject => subject == usual), 550, 750);
+    }
+
     void OpenMenusOn(int dayOfMarch, params TUTORIAL_ID[] lessons)
     {
         Host.Now = new DateTimeOffset(2026, 3, dayOfMarch, 16, 0, 0, TimeSpan.Zero);

@@ -16,8 +16,10 @@ public static class OQS_SUBJECTS
     /// <param name="taken">What other prowlers of the same day ask about.</param>
     public static string select_next_challenge_category(string[] subjects, string today, string[] used, IEnumerable<string> taken)
     {
+        // One that was not used lately stands where today's would.
+        string[] order = [.. used, today];
         var others = subjects.Except([today, .. taken])
-            .OrderBy(subject => used.Contains(subject) ? Array.IndexOf(used, subject) : MAX_NUM_USED_SUBJECTS)
+            .OrderBy(subject => Array.IndexOf(order, used.Contains(subject) ? subject : today))
             .ToArray();
 
         return others switch
