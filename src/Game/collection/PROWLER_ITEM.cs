@@ -23,16 +23,12 @@ public record PROWLER_ITEM
     public bool prowler_found;
     public bool original_favorite_flag;
 
-    public bool can_unlock => !prowler_found && bar_min >= bar_max;
-
-    public bool can_promote =>
-        prowler_found
-        && PROWLER_COLLECTION_MANAGER.get().red_stars_active_for_player()
-        && prowler_red_stars_current < Math.Min(prowler_empty_red_stars, prowler_stars_current);
+    // What the player can do with it. Nothing with that of somebody else.
+    public bool can_unlock;
+    public bool can_rank_up;
+    public bool can_promote;
 
     public bool has_all_stars => prowler_stars_current >= PROWLER_COLLECTION_MANAGER.get().get_max_star_rank();
-
-    public bool can_rank_up => prowler_found && !has_all_stars && bar_min >= bar_max;
 
     public static PROWLER_ITEM of(PROWLER_CONTENT content, PROWLER_CONTENT_SO looks)
     {
@@ -48,6 +44,9 @@ public record PROWLER_ITEM
             prowler_stars_current = content.min_stars,
             prowler_empty_red_stars = collection.get_empty_red_stars_for_uncollected_prowler(content.Id),
             original_favorite_flag = F2P_SAVE_MANAGER.get().user_data.favourite_prowler_id.Contains(content.Id),
+            can_unlock = info.state == PROWLER_COLLECTION_MANAGER.PROWLER_ADVANCE_STATE.CAN_UNLOCK,
+            can_rank_up = info.state == PROWLER_COLLECTION_MANAGER.PROWLER_ADVANCE_STATE.CAN_RANKUP,
+            can_promote = info.can_promote && collection.red_stars_active_for_player(),
         };
 
         return collection.get_prowler(content.Id) is not { } owned ? item : item with

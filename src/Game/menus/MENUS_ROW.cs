@@ -9,7 +9,7 @@ public interface I_MENUS_ROW : I_SCENE_OBJECT
     /// <summary>Whether the screen has to be there on this visit of the menus.</summary>
     Func<bool> is_needed { get; }
 
-    /// <summary>Whom the menus hear because of this screen, to be called whenever they are enabled.</summary>
+    /// <summary>Whom the menus hear because of this screen, from the moment that all screens are there.</summary>
     Action<MENUS_SCENE>? listen { get; }
 
     /// <summary>All screens are there, and none has been shown yet.</summary>

@@ -9,8 +9,6 @@ public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
     /// <summary>Lies over everything and swallows the pointer while it is shown.</summary>
     public Node input_blocker = null!;
 
-    public QUIT_APP_SO quit_app = null!;
-
     /// <param name="blocked">Whether the player has to wait.</param>
     public void enable_input(bool blocked) => UTILITIES.set_object_visible(input_blocker, blocked);
 
@@ -43,5 +41,17 @@ public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
         unsubscribe_from_backend_inventory();
         CHEAT_MANAGER.remove_cheat_keys(this);
         base.scene_data_driven_ondisable();
+    }
+
+    protected override void update_body()
+    {
+        base.update_body();
+        let_cases_come();
+
+        if (!is_at_rest || (current_state == STATE.MAIN_MENU && follow_deep_link()))
+            return;
+
+        if (UTILITIES.hardware_back_button_pressed())
+            go_back();
     }
 }

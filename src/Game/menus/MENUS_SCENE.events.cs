@@ -8,7 +8,11 @@ public partial class MENUS_SCENE
         LOADING_BAR.loading_bar_ready_delegate.listen(this, loading_bar_ready);
         ONE_SECOND_TIMER.enable_input.listen(this, enable_input);
         MAP.show_map_scene.listen(this, show_map_scene);
+    }
 
+    /// <summary>Before all screens are there, nobody could show what is asked for: that comes from menus that have gone.</summary>
+    void subscribe_to_screens()
+    {
         REWARD_SLOT.reward_claimed.listen(this, show_claimed_reward);
 
         foreach (var row in rows)

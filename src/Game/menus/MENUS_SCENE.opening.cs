@@ -18,6 +18,7 @@ public partial class MENUS_SCENE
     {
         set_states_of_background();
         set_states_of_bars();
+        subscribe_to_screens();
 
         foreach (var row in rows.Where(row => row.is_valid))
             row.loaded?.Invoke(this);

@@ -11,7 +11,7 @@ namespace Kelvo.Game;
 //
 //     public MENUS_ROW<LEGAL_POPUP> legal_popup = new("Popups/Legal")
 //     {
-//         listen = menus => SETTINGS_POPUP.legal_popup_button_delegate.listen(menus, menus.show_legal_popup),
+//         listen = menus => SETTINGS_POPUP.legal_popup_button_delegate.listen(menus, () => menus.legal_popup.obj.show_popup()),
 //     };
 //
 // A sequence that covers the menus comes and goes through a moment of darkness. begin_full_screen(STATE.PROWLER_UNLOCK) starts

@@ -1,8 +1,10 @@
 namespace Kelvo.Game;
 
-/// <remarks>Back leads to the screen from which the player has come, whichever that was, and at last home.</remarks>
+/// <remarks>Back leads to the screen from which the player has come, whichever that was, then home, and at last out of the game.</remarks>
 public partial class MENUS_SCENE
 {
+    public QUIT_APP_SO quit_app = null!;
+
     /// <summary>The last one is where the player is.</summary>
     readonly List<STATE> way = [];
 
@@ -32,4 +34,26 @@ public partial class MENUS_SCENE
         if (place.back_state != STATE.INVALID)
             top_bar.obj.set_return_state(place.state, way.Count > 1 ? place_before : place.back_state);
     }
+
+    void go_back()
+    {
+        if (current_state == STATE.MAIN_MENU)
+            offer_to_quit();
+        else if (get_menu_screen_for_state(current_state) is RESULTS_MENU results)
+            results.back_key_pressed();
+        else if (bottom_bar.obj.find_button(current_state) != null)
+            bottom_bar_button_pressed(place_before);
+    }
+
+    void offer_to_quit() => generic_popup.obj.show_popup_with_callback(
+        new()
+        {
+            title = $"{quit_app.quit_title}",
+            body = $"{quit_app.quit_body}",
+            ok_text = $"{quit_app.quit_ok}",
+            callbacks_on_disappear = true,
+            has_x_button = true,
+            red_confirm = true,
+        },
+        new_ok_callback: World.Application.Close);
 }

@@ -20,7 +20,7 @@ public class HARDWARE_BACK_BUTTON : Component
         || (blocked_by_f2p_popup && F2P_POPUP.any_active_popup)
         || (blocked_by_generic_popup && GENERIC_POPUP.any_active_popup)
         || (blocked_by_generic_popup_slide && GENERIC_POPUP_SLIDE.any_active_popup)
-        || Node.Get<F2P_POPUP>() is { is_popup_active: true, is_in_front: false }
+        || Node.Get<F2P_POPUP>() is { is_in_front: false }
         || (blocked_by_button_disabled && Node.Get<Button>() is { Interactable: false });
 
     protected override void OnStep()

@@ -74,7 +74,6 @@ public partial class NO_CONNECTION_POPUP : Component
 
     protected override void OnDestroyed()
     {
-
         if (shared_instance.value == this)
             shared_instance.value = null;
     }

@@ -1,3 +1,4 @@
+using Kelvo.Game;
 using Kelvo.Model.Backend;
 
 namespace Kelvo.Tests.Data;
@@ -32,6 +33,9 @@ sealed class WatchedBackend(IBackend backend) : IBackend
     /// <summary>Asked about each call, and about each reply.</summary>
     public Func<bool> GetsLost { get; init; } = () => false;
 
+    /// <summary>Asked in each frame: replies are on their way for so long.</summary>
+    public Func<bool> IsReplyHeldBack { get; set; } = () => false;
+
     /// <summary>Nobody answers, for as long as this is set.</summary>
     public bool IsDown { get; set; }
 
@@ -57,6 +61,10 @@ sealed class WatchedBackend(IBackend backend) : IBackend
         if (!IsDown && Failures == 0 && !FailingOnce.Remove(endpoint) && !GetsLost())
         {
             var reply = FixedReplies.GetValueOrDefault(endpoint) ?? await backend.Request(route, json);
+
+            while (IsReplyHeldBack())
+                await ENGINE.world.Clock.Delay(1);
+
             return LostReplies-- > 0 || GetsLost() ? throw new NoConnectivityException() : reply;
         }
 

@@ -107,6 +107,29 @@ public class CaseTests : PlayedMenus
     }
 
     [Fact]
+    public void Whoever_leaves_while_the_case_comes_buys_nothing_in_the_dark()
+    {
+        OpenShopWith(gold: PriceInGold);
+
+        for (var frames = 10; frames < 60; frames++)
+        {
+            Press(Key.Escape);
+            GoOnUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+            LOOTBOX_OPEN.confirm_purchase(new ContentRef<ListingContent>("listings.premium_case_gold"));
+            Step(frames);
+            Host.Raise(new KeyPressed(Key.Escape));
+            Step();
+            Host.Raise(new KeyReleased(Key.Escape));
+
+            for (var press = 0; press < 10 && !Screen.Node.IsActive; press++)
+                Click(Button.Node);
+        }
+
+        Assert.Equal((PriceInGold, 0), (SaveManager.player_gold, NumOpened));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Who_has_too_little_pays_nothing_and_can_leave()
     {
         OpenShopWith(gold: PriceInGold - 1);

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
@@ -18,6 +19,22 @@ public class MenusLoadingTests : PlayedMenus
 
         Assert.True(F2P_SAVE_MANAGER.get().has_loaded_user_data);
         Assert.Equal("London", Home.stage_name.Text);
+    }
+
+    [Fact]
+    public void The_back_key_closes_nothing_that_is_only_being_loaded()
+    {
+        OpenMenusAsOldHand();
+        World.Scenes.Load("Assets/Scenes/Menus");
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Host.Raise(new KeyPressed(Key.Escape));
+            Step();
+            Host.Raise(new KeyReleased(Key.Escape));
+        }
+
+        Assert.Empty(Errors);
     }
 
     [Fact]

@@ -88,6 +88,20 @@ public class ProwlerTests : PlayedProwlers
     }
 
     [Fact]
+    public void An_answer_that_comes_while_the_menus_begin_anew_does_no_harm()
+    {
+        OpenMenusWithPieces();
+        OpenPage(Drusk);
+        var menus = Menus;
+        Backend.IsReplyHeldBack = () => Menus == menus;
+        Click(Page.prowler_detail_rank_button.Node);
+        LoadMenus();
+
+        Assert.Equal(1, BACKEND_MANAGER.get().get_item_count(Drusk));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Who_is_short_of_cash_is_offered_more_and_nothing_is_asked_for()
     {
         OpenMenusWithPieces();

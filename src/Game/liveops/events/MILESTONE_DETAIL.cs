@@ -57,7 +57,14 @@ public partial class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        MILESTONE_MANAGER.update_event_after_claim.listen(this, show);
+        MILESTONE_MANAGER.update_event_after_claim.listen(this, update_after_claim);
+    }
+
+    // Meanwhile the player may look at another event.
+    void update_after_claim(EVENT_VIEW view)
+    {
+        if (view.id == event_view.id)
+            show(view);
     }
 
     void show(EVENT_VIEW view)

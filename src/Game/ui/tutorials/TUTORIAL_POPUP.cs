@@ -152,6 +152,13 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     /// <summary>For steps that are more than their popup.</summary>
     public void manually_log_tutorial_event() => log_tutorial_event();
 
+    // It may still have been growing bright when its screen was left.
+    protected override void OnDisabled()
+    {
+        if (!is_on_screen)
+            UTILITIES.hide_object(this);
+    }
+
     protected override void OnDestroyed() => tutorial_popup_destroyed_delegate.raise?.Invoke(tutorial_id);
 
     void dismiss(string anim)

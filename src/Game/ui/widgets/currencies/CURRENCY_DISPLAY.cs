@@ -61,7 +61,6 @@ public partial class CURRENCY_DISPLAY : Component
     protected override void OnStep()
     {
         var seconds = World.Clock.FrameSeconds;
-
         var was_rising = cash.is_rising;
 
         if (cash.follow(cash_ref.Id, seconds))
