@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kelvo.Engine;
 using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Content;
 
@@ -22,7 +23,11 @@ public class MapTests : PlayedMenus
             STAGE_DATA.get_available_stages().Select(stage => (stage, stage <= STAGE_ID.B)),
             Map.Node.GetAllBelow<STAGE>().Select(marker => ((STAGE_ID)marker.stage_id, IsOpen(marker))));
 
-        Click(Map.Node.Find("continue")!);
+        Click(Map.stages_button);
+        WaitUntil(() => MapScene.stage_selection.obj.Node.IsActive && MapScene.interaction_is_enabled());
+        Press(Key.Escape);
+        WaitUntil(() => Map.Node.IsActive && MapScene.interaction_is_enabled());
+        Click(Map.Node.Find("back")!);
         WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.MAIN_MENU);
         Assert.Empty(Errors);
     }

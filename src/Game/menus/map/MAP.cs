@@ -19,6 +19,10 @@ public partial class MAP : MENU_SCREEN_WITH_OUR_BUTTONS
     public Animator tooltip = null!;
     public LocalisedLabel tooltip_text = null!;
 
+    /// <summary>Seen after a new level. Whoever has come by themselves finds the way to the stages in its place.</summary>
+    public Node continue_button = null!;
+    public Node stages_button = null!;
+
     bool showing_map_first_time = true;
 
     public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> show_map_scene = new();
@@ -43,6 +47,8 @@ public partial class MAP : MENU_SCREEN_WITH_OUR_BUTTONS
         MENUS_SCENE.clear_return_to_state();
         close();
     }
+
+    public void stages_button_pressed() => transition_to_stage_select(STAGE_DATA.get_current_stage());
 
     public void disappear() => UTILITIES.play_anim(animator, DEFAULT_DISAPPEAR_ANIM);
 
@@ -69,6 +75,8 @@ public partial class MAP : MENU_SCREEN_WITH_OUR_BUTTONS
         // The new level, and what it brings, waits for the player to get there.
         var shown_level = is_levelling_up.value ? player_level - 1 : player_level;
         level_label.Text = $"{player_level}";
+        continue_button.SetActive(is_levelling_up.value);
+        stages_button.SetActive(!is_levelling_up.value);
         map_stages.maxLevel = STAGE_DATA.get_max_user_level_allowed();
         light_way_to(shown_level);
 

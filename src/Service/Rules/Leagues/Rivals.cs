@@ -61,7 +61,7 @@ sealed class Rivals
             var skill = Math.Exp(SpreadOfSkill * random.NextNormal());
             var level = Math.Max(LowestLevel, league.PlayerLevel + random.Next(-LevelsApart, LevelsApart + 1));
             var rounds = Enumerable.Range(0, RoundsInLeague).Count(_ => begins + random.NextDouble() * (league.Ends - begins) < moment);
-            return row with { score = KeepTwoDigits(target * skill * rounds / RoundsInLeague), level = level, tier = league.Tier };
+            return row with { score = KeepThreeDigits(target * skill * rounds / RoundsInLeague), level = level, tier = league.Tier };
         });
     }
 
@@ -98,9 +98,9 @@ sealed class Rivals
         });
     }
 
-    static long KeepTwoDigits(double amount)
+    static long KeepThreeDigits(double amount)
     {
-        var unit = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(Math.Max(amount, 1))) - 1));
+        var unit = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(Math.Max(amount, 1))) - 2));
         return (long)(Math.Floor(amount / unit) * unit);
     }
 }
