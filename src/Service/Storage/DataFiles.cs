@@ -69,14 +69,24 @@ public sealed class DataFiles(string folder, Action<string> logError)
             catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
             {
                 logError($"No backup could be made, the earlier ones stay: {error.Message}");
-
-                // On a full disk the game itself needs the room.
                 copy?.Dispose();
-                if (File.Exists(Unfinished))
-                    File.Delete(Unfinished);
+                DropUnfinished();
             }
             return false;
         };
+    }
+
+    /// <summary>On a full disk the game itself needs the room.</summary>
+    void DropUnfinished()
+    {
+        try
+        {
+            File.Delete(Unfinished);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Another program, such as a virus scanner, is reading it. The next copy takes its place.
+        }
     }
 
     void KeepUnfinished(int backupsKept)
