@@ -8,8 +8,6 @@ public class ToggleGroup : Component
     /// <summary>Whether the one that is on can be switched off again.</summary>
     public bool AllowsNone { get; set; }
 
-    public IReadOnlyList<Toggle> Toggles => toggles;
-
     internal void Join(Toggle toggle)
     {
         toggles.Add(toggle);

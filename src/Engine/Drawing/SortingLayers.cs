@@ -1,17 +1,11 @@
 namespace Kelvo.Engine.Drawing;
 
-/// <summary>The layers of canvases from back to front. A layer that nobody has announced lies in front of all others.</summary>
+/// <summary>The layers of canvases from back to front: each lies in front of those that were named before it.</summary>
 public sealed class SortingLayers
 {
     public const string Default = "Default";
 
     readonly List<string> names = [Default];
-
-    public void Add(string name)
-    {
-        if (!names.Contains(name))
-            names.Add(name);
-    }
 
     internal int RankOf(string name)
     {

@@ -12,8 +12,6 @@ public sealed class Preferences(Host host, Log log)
 
     SortedDictionary<string, string> Values => values ??= Read();
 
-    public bool Has(string key) => Values.ContainsKey(key);
-
     public string Get(string key, string otherwise = "") => Values.GetValueOrDefault(key, otherwise);
 
     public void Set(string key, string value)

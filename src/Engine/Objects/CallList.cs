@@ -40,8 +40,6 @@ public abstract class CallListeners<TListener> : BoundCalls where TListener : De
 
     public void Remove(TListener listener) => Listeners = (TListener?)Delegate.Remove(Listeners, listener);
 
-    public bool Contains(TListener listener) => Listeners?.GetInvocationList().Contains(listener) ?? false;
-
     /// <summary>Forgets what code has added; what designers bound stays.</summary>
     public void RemoveListeners() => Listeners = null;
 }

@@ -126,12 +126,6 @@ public sealed class Placement(Node node)
     public Vector2 FromScene(Vector2 scenePoint) =>
         Matrix3x2.Invert(ToScene, out var toLocal) ? Vector2.Transform(scenePoint, toLocal) : new Vector2(float.MaxValue);
 
-    public bool Contains(Vector2 scenePoint)
-    {
-        var point = FromScene(scenePoint);
-        return point.X >= Min.X && point.Y >= Min.Y && point.X <= Max.X && point.Y <= Max.Y;
-    }
-
     internal void ParentChanged() => Measure();
 
     void SetOffsets(Vector2 min, Vector2 max)

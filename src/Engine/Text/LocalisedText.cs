@@ -24,8 +24,6 @@ public sealed class LocalisedText(Texts texts, string key = "", string table = T
         }
     }
 
-    public string Table => table;
-
     public string Key
     {
         get => key;
