@@ -9,6 +9,9 @@ public sealed class AccountBook
     const long FirstId = 1_000_000_000;
     const long LastId = 9_999_999_999;
 
+    static readonly string[] waysIn = ["emails", "identities", "tokens"];
+    static readonly string[] possessions = ["wallet", "wallet_changes", "items", "records", "replies"];
+
     readonly Database database;
     readonly ServiceClock clock;
     readonly Random random;
@@ -67,8 +70,7 @@ public sealed class AccountBook
     internal void Close(Account account)
     {
         database.Run("UPDATE accounts SET closed = 1, seal = seal_of(id, created, 1, document) WHERE id = $1", account.Id);
-        foreach (var table in new[] { "emails", "identities", "tokens" })
-            database.Run($"DELETE FROM {table} WHERE account = $1", account.Id);
+        Delete(account.Id, waysIn);
     }
 
     /// <summary>Deletes what closed accounts own. Their numbers stay for as long as backups may still know them.</summary>
@@ -77,8 +79,8 @@ public sealed class AccountBook
         foreach (var id in FindIds("closed = 1").Where(id => !isPlayed(id)))
         {
             inUse.Remove(id);
-            foreach (var table in new[] { "wallet", "wallet_changes", "items", "records", "replies" })
-                database.Run($"DELETE FROM {table} WHERE account = $1", id);
+            // Whoever went on with it may have given it new ways in.
+            Delete(id, [.. possessions, .. waysIn]);
             database.Run("UPDATE accounts SET closed = 2, document = '', seal = seal_of(id, created, 2, '') WHERE id = $1", id);
         }
     }
@@ -99,6 +101,12 @@ public sealed class AccountBook
 
     /// <summary>Drops all that was changed and not saved.</summary>
     internal void Forget() => inUse.Clear();
+
+    void Delete(long account, IEnumerable<string> tables)
+    {
+        foreach (var table in tables)
+            database.Run($"DELETE FROM {table} WHERE account = $1", account);
+    }
 
     List<long> FindIds(string condition, params ReadOnlySpan<object?> values) =>
         database.Read("SELECT id FROM accounts WHERE " + condition, row => row.GetInt64(0), values);

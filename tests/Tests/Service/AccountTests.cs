@@ -188,6 +188,22 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_way_in_that_a_deleted_player_still_got_is_free_for_the_next_one()
+    {
+        machine.IdentityCheck = (_, token) => token;
+        using (var service = machine.Start())
+        {
+            var client = machine.Connect(service);
+            client.Stats.SetPrivate("marked_for_deletion", "1772618400").Answer(client);
+            client.Accounts.AttachIdentity(IdentityProvider.GamesService, "ada").Answer(client);
+        }
+
+        using var restarted = machine.Start();
+        var next = machine.Connect(restarted);
+        Assert.True(next.Accounts.AttachIdentity(IdentityProvider.GamesService, "ada").Answer(next).Has(IdentityProvider.GamesService));
+    }
+
+    [Fact]
     public void Clients_of_one_player_hear_each_other_and_nobody_else_does()
     {
         using var service = machine.Start();
