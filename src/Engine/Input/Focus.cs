@@ -5,7 +5,8 @@ using Kelvo.Engine.Hosts;
 namespace Kelvo.Engine.Input;
 
 /// <summary>Which control has the keyboard, and how Tab and the arrows bring it to the next one.</summary>
-public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Node>> keyHandlers, Clock clock)
+/// <param name="inReach">Also those that can't be used at the moment.</param>
+public sealed class Focus(Func<IEnumerable<Selectable>> inReach, Func<IEnumerable<Node>> keyHandlers, Clock clock)
 {
     /// <summary>Nobody has seen and judged in less what has just come.</summary>
     const double SecondsToNotice = 0.4;
@@ -53,7 +54,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
         isLedByKeys = true;
 
         // What something else has come to lie over can't be pressed by key either.
-        if (Current != null && !controls().Contains(Current))
+        if (Current != null && !Controls().Contains(Current))
             MoveTo(null);
 
         if (key.Key == Key.Enter && IsMeantForSomethingElse())
@@ -79,6 +80,8 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
     }
 
     internal void Take(TextTyped typed) => Dispatch.Send<IFocusHandler>(Current, handler => handler.TextTyped(typed.Text));
+
+    IEnumerable<Node> Controls() => inReach().Where(control => control.CanTakeFocus).Select(control => control.Node);
 
     static Vector2? DirectionOf(Key key) => key switch
     {
@@ -114,7 +117,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
         return false;
     }
 
-    Button? FindMainButton() => controls().Select(node => node.Get<Button>()).FirstOrDefault(button => button is { IsMain: true });
+    Button? FindMainButton() => Controls().Select(node => node.Get<Button>()).FirstOrDefault(button => button is { IsMain: true });
 
     // Something may still have to be filled in before it can be pressed.
     void PressMainButton()
@@ -138,7 +141,7 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
     // In a form come the fields first, then what sends it.
     void MoveInOrder(int step)
     {
-        var all = controls().ToList();
+        var all = Controls().ToList();
         if (all.Count == 0)
             return;
 
@@ -170,20 +173,21 @@ public sealed class Focus(Func<IEnumerable<Node>> controls, Func<IEnumerable<Nod
         }
 
         var from = Current.Placement.SceneCentre;
-        var next = controls()
+        var next = Controls()
             .Where(node => node != Current && Vector2.Dot(node.Placement.SceneCentre - from, direction) > 1)
             .MinBy(node => Cost(node.Placement.SceneCentre - from, direction));
         if (next != null)
             GoTo(next);
     }
 
+    // Whoever hurries ahead of the first control must not land elsewhere instead.
     void Begin()
     {
-        var all = controls().SelectMany(node => node.Components.OfType<Selectable>()).ToArray();
-        if ((Array.Find(all, control => control.IsFirst) ?? Array.Find(all, control => control is Button { IsMain: true })) is { } first)
-            GoTo(first.Node);
-        else
+        var first = inReach().FirstOrDefault(control => control.IsFirst) ?? FindMainButton();
+        if (first == null)
             MoveInOrder(1);
+        else if (first.CanTakeFocus)
+            GoTo(first.Node);
     }
 
     // What lies straight ahead is nearer than what lies beside the way.

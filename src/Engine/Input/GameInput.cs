@@ -13,7 +13,7 @@ public sealed class GameInput
         this.world = world;
         Pointer = new Pointer(point => world.NodeAt(point));
         Focus = new Focus(
-            () => All<Selectable>().Where(control => control.CanTakeFocus && IsInReach(control)).Select(control => control.Node),
+            () => All<Selectable>().Where(control => control.IsActiveAndEnabled && IsInReach(control)),
             () => [.. All<IKeyHandler>().Cast<Component>().Where(IsInReach).Select(handler => handler.Node)],
             world.Clock);
     }

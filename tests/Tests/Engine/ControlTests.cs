@@ -176,6 +176,22 @@ public class ControlTests
     }
 
     [Fact]
+    public void The_arrows_wait_for_the_first_control_and_go_nowhere_else_meanwhile()
+    {
+        NewControl<Button>("menu", -300, 300, 100, 100);
+        var first = NewControl<Button>("first", 0, -300, 200, 100);
+        first.IsFirst = true;
+        first.Interactable = false;
+
+        Press(new KeyPressed(Key.Down));
+        Assert.Null(world.Input.Focus.Current);
+
+        first.Interactable = true;
+        Press(new KeyPressed(Key.Down));
+        Assert.Equal(first.Node, world.Input.Focus.Current);
+    }
+
+    [Fact]
     public void Enter_presses_the_way_forward_after_a_click_elsewhere_and_what_keys_have_reached()
     {
         var side = NewControl<Button>("side", 0, 300, 200, 100);
