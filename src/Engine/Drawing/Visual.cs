@@ -39,7 +39,7 @@ public abstract class Visual : Component
     /// <summary>Whether it catches the pointer, seen or not.</summary>
     public bool IsHitTestable { get; set; }
 
-    /// <summary>In a window that is wider than the game it also covers what is seen beside it.</summary>
+    /// <summary>It covers the whole window, however small its node is, and also what is seen beside the game.</summary>
     public bool FillsWindow { get => fillsWindow; set => Change(ref fillsWindow, value); }
 
     /// <summary>How much of it is shown: 0 to 1.</summary>

@@ -84,6 +84,16 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void What_fills_the_window_does_so_from_a_small_part_of_a_screen()
+    {
+        var panel = drawn.AddPatch(drawn.AddScreen(), Red, width: 100, height: 100).Node;
+
+        drawn.AddPatch(panel, Green, width: 10).FillsWindow = true;
+
+        Assert.Equal(Green, drawn.ColourAt(500, 900));
+    }
+
+    [Fact]
     public void Only_the_active_scene_and_kept_objects_are_seen()
     {
         drawn.World.Scenes.Builder = scene =>

@@ -136,7 +136,7 @@ sealed class DrawList(World world)
             Clip = fades ? around.Clip : around.Clip?.Only<MaskClip>(),
             CatchesPointer = around.CatchesPointer,
         };
-        if (!visual.FillsWindow || around.GameArea == null)
+        if (!visual.FillsWindow)
             return item;
 
         var window = world.Screen.WindowInUnits;
