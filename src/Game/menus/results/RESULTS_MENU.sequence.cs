@@ -54,7 +54,7 @@ public partial class RESULTS_MENU : IPointerClickHandler
         if (results_state == RESULTS_STATE.APPEAR)
             set_results_state(has_results ? RESULTS_STATE.REWARD_CASH : RESULTS_STATE.SHOW_BUTTONS);
         else if (results_state == RESULTS_STATE.AWARDS_FINISHED)
-            awards_finished();
+            go_on_from_awards();
     }
 
     protected void set_results_state(RESULTS_STATE new_state)
@@ -173,12 +173,16 @@ public partial class RESULTS_MENU : IPointerClickHandler
     void finish_xp_count()
     {
         allow_level_and_xp_auto_update_delegate();
+        set_results_state(RESULTS_STATE.AWARDS_FINISHED);
+    }
 
-        // From there on the popup leads the player away.
+    // A new level leads the player away from here, but not before the winnings have been looked at.
+    void go_on_from_awards()
+    {
         if (has_new_level && show_player_level_up_popup.is_heard)
             show_player_level_up_popup.raise!(level_after_results, level_before_results);
         else
-            set_results_state(RESULTS_STATE.AWARDS_FINISHED);
+            awards_finished();
     }
 
     void skip_rewards()
