@@ -48,17 +48,17 @@ public partial class MAIN_MENU
         lesson(() => tut3_the_prowle, () => can_get_first_prowler),
         lesson(() => tut8_the_prowle, () => has_one_prowler),
         lesson(() => bottom_bar?.tut15_achievements.obj, () => has_one_prowler && is_ready_to_claim(ACHIEVEMENT_ID.ACH2_WIN_PROWLES)),
-        lesson(() => tut32_daily_goals_button, TUTORIAL_DATA.account_past_ftux),
+        lesson(() => tut32_daily_goals_button, TUTORIAL_DATA.account_past_ftux, TUTORIAL_ID.TUT33_DAILY_GOALS),
         lesson(() => bottom_bar?.tut24_levelling_up.obj, can_learn_levelling),
         lesson(() => tut70_ways_to_play, () => TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT33A_PLAYER_XP)),
         lesson(() => tut39_free_basic_cases, () => free_cases.Node.IsActive && FREE_CASES.can_claim()),
 
         // The face in the corner needs no explanation. Who has got this far is ready for what comes once a day.
         when(() => TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT52_PROFILE), () => TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT52_PROFILE)),
-        lesson(() => tut40_leagues, () => !my_league_button.is_locked()),
+        lesson(() => tut40_leagues, () => !my_league_button.is_locked(), TUTORIAL_ID.TUT41_LEAGUE_SYSTEM),
         lesson(() => bottom_bar?.tut45_prowler_rank_up.obj, () => PROWLER_COLLECTION_MANAGER.get().any_prowler_can_rank_up()),
-        lesson(() => tut60_milestones_button, () => events.milestones_active_for_player),
-        lesson(() => tut58_events_button, () => events.events_active_for_player && events.calendar_events.Count > 0),
+        lesson(() => tut60_milestones_button, () => events.milestones_active_for_player, TUTORIAL_ID.TUT61_MILESTONES),
+        lesson(() => tut58_events_button, () => events.events_active_for_player && events.calendar_events.Count > 0, TUTORIAL_ID.TUT59_EVENTS),
         when(() => ENERGY_COST_BUTTON.can_show_energy_multiplier && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER), explain_energy_multiplier),
         lesson(() => tut69_full_house, () => DAILY_GOALS_SCREEN.get_full_house()?.is_ready_to_claim() == true),
         lesson(() => tut73_battlepass_daily_goals, () => BATTLE_PASS_MANAGER.get().battle_pass_active_for_player),
@@ -86,9 +86,13 @@ public partial class MAIN_MENU
     };
 
     /// <param name="find_popup">None as long as the place that it points at is not there.</param>
-    Func<bool> lesson(Func<TUTORIAL_POPUP?> find_popup, Func<bool> is_due) => () =>
+    /// <param name="first_there">The first lesson of the place that it leads to. Who has had that has found the way without it.</param>
+    Func<bool> lesson(Func<TUTORIAL_POPUP?> find_popup, Func<bool> is_due, TUTORIAL_ID first_there = TUTORIAL_ID.INVALID) => () =>
     {
         if (find_popup() is not { } popup || !TUTORIAL_DATA.can_show_tutorial(popup.tutorial_id) || !is_due())
+            return false;
+
+        if (first_there != TUTORIAL_ID.INVALID && TUTORIAL_DATA.have_seen_tutorial(first_there))
             return false;
 
         show_tutorial_popup_delegate.raise?.Invoke(popup, null, null, GLOBAL.INVALID_INT);

@@ -27,6 +27,16 @@ public class HomeStepsTests : PlayedMenus
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void Nobody_is_led_to_where_they_have_been()
+    {
+        OpenMenusWithProwler(TUTORIAL_ID.TUT32_DAILY_GOALS_BUTTON, TUTORIAL_ID.TUT70_WAYS_TO_PLAY);
+
+        WaitUntil(() => TUTORIAL_MANAGER.any_active_popup);
+
+        Assert.True(TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT70_WAYS_TO_PLAY));
+    }
+
     /// <summary>The lesson about red stars belongs to the first of them, and can have been missed.</summary>
     [Fact]
     public void Who_has_used_their_red_stars_already_is_told_what_comes_after_them()

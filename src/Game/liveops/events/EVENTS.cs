@@ -41,12 +41,8 @@ public class EVENTS : MENU_SCREEN_WITH_MENU_BARS
     {
         base.enable_all_interaction();
 
-        if (content_parent.Children.Count == 0 || !TUTORIAL_DATA.can_show_tutorial(tut59_events.tutorial_id))
-            return;
-
-        // Who has found the way needs nobody to show it.
-        TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT58_EVENTS_BUTTON);
-        events_show_tutorial.raise?.Invoke(tut59_events, null, null, GLOBAL.INVALID_INT);
+        if (content_parent.Children.Count > 0 && TUTORIAL_DATA.can_show_tutorial(tut59_events.tutorial_id))
+            events_show_tutorial.raise?.Invoke(tut59_events, null, null, GLOBAL.INVALID_INT);
     }
 
     protected override void OnEnabled()
