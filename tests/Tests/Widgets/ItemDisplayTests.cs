@@ -38,6 +38,17 @@ public class ItemDisplayTests : GameTest
         Assert.Equal(text, tile.amount_tmp!.Node.ActiveSelf ? tile.amount_tmp.Text : null);
     }
 
+    [Theory]
+    [InlineData(CURRENCIES.CASH_ID, 3, "Cash")]
+    [InlineData("currency.describable_currency.prowle_pushback_token", 1, "Push-back")]
+    [InlineData("currency.describable_currency.prowle_pushback_token", 3, "Push-backs")]
+    public void Several_things_have_the_name_of_several(string id, int amount, string name)
+    {
+        tile.setup(new DESCRIBABLE_CURRENCY_CONTENT { Id = id }, amount: amount);
+
+        Assert.Equal(name, tile.name_tmp!.Text);
+    }
+
     [Fact]
     public void A_tile_shows_one_thing_at_a_time_and_can_be_cleared()
     {

@@ -43,7 +43,7 @@ public partial class DESCRIBE : CHAIN_SETUP_WITH_DESCRIBABLE
 
         var scaled_amount = scale(amount, describable_content?.Id);
         show_amount(scaled_amount);
-        show_name(name_override ?? get_name(content));
+        show_name(name_override ?? get_name(content, scaled_amount));
         show_visual(scaled_amount);
 
         set_loading_visibility(false);
@@ -85,7 +85,13 @@ public partial class DESCRIBE : CHAIN_SETUP_WITH_DESCRIBABLE
 
     protected override void OnDestroyed() => reset(about_to_setup: false);
 
-    static string get_name(IDESCRIBABLE_CONTENT? content) => F2P_UTILITIES.get_localized_string(content?.get_default_name_text_id());
+    // Most names do for any number; the others have a second text.
+    static string get_name(IDESCRIBABLE_CONTENT? content, long amount)
+    {
+        var name = content?.get_default_name_text_id();
+        var plural = name + "_PLURAL";
+        return F2P_UTILITIES.get_localized_string(amount > 1 && ENGINE.world.Texts.Has(plural) ? plural : name);
+    }
 
     protected long scale(long amount, string? content_id)
     {
