@@ -50,6 +50,17 @@ public class FinalTests : GameTest
     }
 
     [Fact]
+    public void The_sign_for_the_end_of_the_time_covers_the_question()
+    {
+        using var game = new PlayedFinal();
+        game.WaitForAnswers();
+        var sign = game.World.Scenes.Active.Roots.Select(root => root.GetBelow<BG>()).OfType<BG>().Single().Node.Find("time_up")!.Placement;
+        var question = game.Questions.question_box.Node.Placement;
+        Assert.Equal(question.SceneCentre, sign.SceneCentre);
+        Assert.Equal((question.Width, question.Height), (sign.Width, sign.Height));
+    }
+
+    [Fact]
     public void When_the_prowler_errs_its_clock_stands_until_the_player_has_had_a_go()
     {
         using var game = new PlayedFinal();
