@@ -107,26 +107,18 @@ public class CaseTests : PlayedMenus
     }
 
     [Fact]
-    public void Whoever_leaves_while_the_case_comes_buys_nothing_in_the_dark()
+    public void A_case_that_comes_while_another_is_being_sold_waits_until_that_one_is_open()
     {
         OpenShopWith(gold: PriceInGold);
+        Give(account => account.Items.Add(MegaCase));
 
-        for (var frames = 10; frames < 60; frames++)
-        {
-            Press(Key.Escape);
-            GoOnUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
-            LOOTBOX_OPEN.confirm_purchase(new ContentRef<ListingContent>("listings.premium_case_gold"));
-            Step(frames);
-            Host.Raise(new KeyPressed(Key.Escape));
-            Step();
-            Host.Raise(new KeyReleased(Key.Escape));
+        Click(Button.Node);
+        Collect();
+        GoOnUntil(() => Screen.close_button.Interactable);
+        Click(Screen.close_button.Node);
 
-            for (var press = 0; press < 10 && !Screen.Node.IsActive; press++)
-                Click(Button.Node);
-        }
-
-        Assert.Equal((PriceInGold, 0), (SaveManager.player_gold, NumOpened));
-        Assert.Empty(Errors);
+        WaitUntil(() => CanBuy && Screen.title.Text == "Mega case");
+        Assert.Equal(1, NumOpened);
     }
 
     [Fact]

@@ -63,8 +63,10 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
     public static void confirm_open() => instance.value?.open();
 
     /// <summary>No case is on the screen, and none waits for its turn.</summary>
-    public static bool has_nothing_to_open() =>
-        string.IsNullOrEmpty(instance.value?.lootbox_id) && LOOTBOX_SUBSCRIPTION.get_case_id_to_open() == null;
+    public static bool has_nothing_to_open() => shown_kind == "" && LOOTBOX_SUBSCRIPTION.get_case_id_to_open() == null;
+
+    /// <summary>Empty while no case is on the screen.</summary>
+    public static string shown_kind => instance.value?.lootbox_id ?? "";
 
     public static CASE_TO_OPEN? currently_opening_item() => instance.value?.case_to_open;
 

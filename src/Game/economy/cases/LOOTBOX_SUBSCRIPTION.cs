@@ -47,7 +47,8 @@ public sealed class LOOTBOX_SUBSCRIPTION
         var is_still_there = LOOTBOX_OPEN.currently_opening_item() is { } opened
             && inventory.Items.Values.Any(items => items.Exists(item => item.Id == opened.item_id));
 
-        if (!is_still_there && get_case_id_to_open() is { } owned_case)
+        // What is sold there is opened as soon as it has come, whatever else waits.
+        if (!is_still_there && get_case_id_to_open(LOOTBOX_OPEN.shown_kind) is { } owned_case)
             LOOTBOX_OPEN.open_owned_box(owned_case);
     }
 }
