@@ -71,7 +71,7 @@ sealed partial class PlayedGame
     /// <returns>Never, either.</returns>
     bool AnswerPushbackOffer()
     {
-        if (eyes.Reads("One step back?") && Find(pushbackAnswers) is { } answer)
+        if (eyes.Reads("Push it back?") && Find(pushbackAnswers) is { } answer)
             Press(answer);
         return false;
     }

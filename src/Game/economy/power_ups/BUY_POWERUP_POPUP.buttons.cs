@@ -24,7 +24,7 @@ public partial class BUY_POWERUP_POPUP
     /// <summary>Lies over the price of a present.</summary>
     public Node buy_button_strikethrough = null!;
 
-    /// <summary>How many tokens the player has.</summary>
+    /// <summary>How many tokens the player has, unless none is asked for.</summary>
     public INDICATOR owned_indicator = null!;
 
     public BASE_BUTTON cancel_button = null!;
@@ -68,7 +68,7 @@ public partial class BUY_POWERUP_POPUP
         price_object.SetActive(offer.shown_price > 0);
         price_label.Text = UTILITIES.to_string(offer.shown_price);
         buy_button_strikethrough.SetActive(offer.is_present);
-        owned_indicator.setup((int)offer.num_owned);
+        owned_indicator.setup(offer.is_present ? 0 : (int)offer.num_owned);
         cancel_button.Node.SetActive(can_refuse);
         popup_time_left = ladder_so.seconds_delay_before_reject_pushback;
         show_time_left();
