@@ -183,11 +183,11 @@ public sealed class Focus(Func<IEnumerable<Selectable>> inReach, Func<IEnumerabl
     // Whoever hurries ahead of the first control must not land elsewhere instead.
     void Begin()
     {
-        var first = inReach().FirstOrDefault(control => control.IsFirst) ?? FindMainButton();
-        if (first == null)
+        var first = inReach().Where(control => control.IsFirst).ToArray();
+        if ((Array.Find(first, control => control.CanTakeFocus) ?? FindMainButton()) is { } start)
+            GoTo(start.Node);
+        else if (first.Length == 0)
             MoveInOrder(1);
-        else if (first.CanTakeFocus)
-            GoTo(first.Node);
     }
 
     // What lies straight ahead is nearer than what lies beside the way.
