@@ -120,6 +120,13 @@ public partial class MAIN_MENU
     // Until the player has tried the other stakes, only their button can be pressed.
     void explain_energy_multiplier()
     {
+        // Who has played for more has found out without us.
+        if (TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME))
+        {
+            TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER);
+            return;
+        }
+
         individual_prowle_button.optional_child_cost_button!.set_energy_multiplier_tutorial(tut67_energy_multiplier);
         individual_prowle_button.set_button_enabled(false);
         show_tutorial_popup_delegate.raise?.Invoke(tut67_energy_multiplier, null, null, GLOBAL.INVALID_INT);

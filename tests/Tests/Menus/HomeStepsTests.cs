@@ -11,7 +11,7 @@ public class HomeStepsTests : PlayedMenus
     public void Each_visit_brings_the_next_lesson_until_all_have_been_given_once()
     {
         var lessons = new[] { TUTORIAL_ID.TUT8_THE_PROWLE, TUTORIAL_ID.TUT70_WAYS_TO_PLAY, TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER };
-        OpenMenusWithProwler(lessons);
+        OpenMenusWithProwler([.. lessons, TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME]);
 
         foreach (var lesson in lessons)
         {
@@ -28,13 +28,13 @@ public class HomeStepsTests : PlayedMenus
     }
 
     [Fact]
-    public void Nobody_is_led_to_where_they_have_been()
+    public void Nobody_is_told_of_what_they_have_found_and_tried()
     {
-        OpenMenusWithProwler(TUTORIAL_ID.TUT32_DAILY_GOALS_BUTTON, TUTORIAL_ID.TUT70_WAYS_TO_PLAY);
+        OpenMenusWithProwler(TUTORIAL_ID.TUT32_DAILY_GOALS_BUTTON, TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER);
 
-        WaitUntil(() => TUTORIAL_MANAGER.any_active_popup);
+        Step(60);
 
-        Assert.True(TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT70_WAYS_TO_PLAY));
+        Assert.False(TUTORIAL_MANAGER.any_active_popup);
     }
 
     /// <summary>The lesson about red stars belongs to the first of them, and can have been missed.</summary>
@@ -62,7 +62,7 @@ public class HomeStepsTests : PlayedMenus
     [Fact]
     public void Who_has_tried_another_stake_can_start_the_round_with_it()
     {
-        OpenMenusWithProwler(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER);
+        OpenMenusWithProwler(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER, TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME);
         WaitUntil(() => TUTORIAL_MANAGER.any_active_popup);
         Step(60);
         Click(Home.individual_prowle_button.Node);
@@ -79,7 +79,7 @@ public class HomeStepsTests : PlayedMenus
     [Fact]
     public void Who_has_tried_another_stake_and_leaves_takes_no_lesson_along()
     {
-        OpenMenusWithProwler(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER);
+        OpenMenusWithProwler(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER, TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME);
         WaitUntil(() => TUTORIAL_MANAGER.any_active_popup);
         Step(60);
         Click(Home.individual_prowle_button.optional_child_cost_button!.energy_multiplier_displays[0].Node);
