@@ -7,6 +7,9 @@ public partial class MENUS_SCENE
     const string DAILY_GOALS_ENERGY_SOURCE = "DailyGoals";
     const string LEVEL_UP_ENERGY_SOURCE = "LevelUp";
 
+    /// <summary>Who presses once more where a reward was to be claimed doesn't want to leave.</summary>
+    const double SECONDS_BEFORE_GO = 1;
+
     public static readonly SIGNAL<LEVEL_AND_XP_DISPLAY.FILL_DELEGATE> fill_level_and_xp_delegate = RESULTS_MENU.fill_level_and_xp_delegate;
 
     /// <summary>The level and its bar stay as they are until <see cref="allow_level_and_xp_auto_update_delegate"/>.</summary>
@@ -17,6 +20,7 @@ public partial class MENUS_SCENE
         RESULTS_MENU.allow_level_and_xp_auto_update_delegate;
 
     bool is_claiming_reward;
+    double goals_lead_on_at;
 
     void award_achievement_reward(ACHIEVEMENT_LIST_ENTRY achievement_list_entry)
     {
@@ -76,6 +80,7 @@ public partial class MENUS_SCENE
         finally
         {
             is_claiming_reward = false;
+            goals_lead_on_at = World.Clock.Seconds + SECONDS_BEFORE_GO;
             KELVO_SAVE_MANAGER.subscribed_values_updated.remove(note_new_pieces);
             allow_level_and_xp_auto_update_delegate();
             enable_all_interaction();
@@ -111,6 +116,9 @@ public partial class MENUS_SCENE
 
     void achievement_go_button_pressed(ACHIEVEMENT_LIST_ENTRY achievement_list_entry)
     {
+        if (World.Clock.Seconds < goals_lead_on_at)
+            return;
+
         var achievement = achievement_list_entry.achievement;
 
         // One signs in over any screen.

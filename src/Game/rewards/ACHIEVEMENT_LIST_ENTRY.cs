@@ -11,9 +11,6 @@ public delegate void ACHIEVEMENT_GO_BUTTON_PRESSED_DELEGATE(ACHIEVEMENT_LIST_ENT
 /// <summary>A row that shows one goal. It neither claims nor leads anywhere itself: it asks the menus to.</summary>
 public class ACHIEVEMENT_LIST_ENTRY : Component
 {
-    /// <summary>Who presses once more where a reward was to be claimed doesn't want to leave.</summary>
-    const double SECONDS_BEFORE_GO = 1;
-
     public ACHIEVEMENTS_SO? achievements_so;
     public Image? icon;
     public Label? name_label;
@@ -33,7 +30,6 @@ public class ACHIEVEMENT_LIST_ENTRY : Component
     public string incomplete_trigger = "";
 
     int num_active_slots;
-    double go_opens_at;
 
     public static readonly SIGNAL<ACHIEVEMENT_COLLECT_REWARD_DELEGATE> collect_reward_delegate = new();
 
@@ -52,9 +48,6 @@ public class ACHIEVEMENT_LIST_ENTRY : Component
         name_label?.Text = achievement.get_name();
         description_label?.Text = achievement.get_description();
         progress_bar?.set_bar_level(achievement.get_fraction_complete(), achievement.get_progress_label_text());
-
-        if (is_claiming && !is_ready)
-            go_opens_at = World.Clock.Seconds + SECONDS_BEFORE_GO;
 
         claim_visibility?.SetActive(is_ready);
         go_visibility?.SetActive(!is_ready && achievement.has_valid_go_target);
@@ -85,11 +78,7 @@ public class ACHIEVEMENT_LIST_ENTRY : Component
             slot.show_claimed();
     }
 
-    public void go_button_pressed()
-    {
-        if (World.Clock.Seconds >= go_opens_at)
-            go_button_pressed_delegate.raise?.Invoke(this);
-    }
+    public void go_button_pressed() => go_button_pressed_delegate.raise?.Invoke(this);
 
     public void reset_after_claim_reward_failed()
     {
