@@ -28,6 +28,11 @@ public partial class ANSWER_BUTTON
 
     const string PLAYER_HIGHLIGHT_ANIM_NAME = "PlayerHighlight";
     const string PROWLER_BESIDE_PLAYER_ANIM_NAME = "ProwlerBesidePlayer";
+    const string BOTH_BESIDE_LONG_TEXT_ANIM_NAME = "BothBesideLongText";
+
+    /// <summary>A text up to this width leaves room for both faces where it stands.</summary>
+    const float WIDTH_BESIDE_BOTH = 400;
+
     const int PLAYER_ANIM_LAYER = 4;
 
     // The faces of those who have taken this answer. Only a head-to-head shows them.
@@ -56,7 +61,11 @@ public partial class ANSWER_BUTTON
     public void mark_prowler(Picture? face, Picture? light, bool is_beside_player)
     {
         prowler_mark!.show(face, light);
-        play(is_beside_player ? PROWLER_BESIDE_PLAYER_ANIM_NAME : PROWLER_HIGHLIGHT_ANIM_NAME, layer: HIGHLIGHT_ANIM_LAYER);
+        play(
+            !is_beside_player ? PROWLER_HIGHLIGHT_ANIM_NAME
+            : labels.All(label => label.RenderedWidth <= WIDTH_BESIDE_BOTH) ? PROWLER_BESIDE_PLAYER_ANIM_NAME
+            : BOTH_BESIDE_LONG_TEXT_ANIM_NAME,
+            layer: HIGHLIGHT_ANIM_LAYER);
     }
 
     public void play_plain_anim() => play(PLAIN_ANIM_NAME, layer: MOMENT_ANIM_LAYER);
