@@ -13,7 +13,7 @@ public partial class PROWLER_UNLOCK : MENU_SCREEN_WITH_OUR_BUTTONS
     const int SHOW_LAYER = 1;
 
     /// <summary>The player may enjoy what there is before anybody explains it.</summary>
-    const float SECONDS_BEFORE_LESSON = 0.8f;
+    const float SECONDS_BEFORE_LESSON = 1.6f;
 
     public PROWLER prowler = null!;
     public PROWLER_CONTENT_SO prowler_content_so = null!;
