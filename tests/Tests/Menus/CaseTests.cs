@@ -243,7 +243,7 @@ public class CaseTests : PlayedMenus
     {
         OpenShopWith(NewcomersGold, coins, listing: listing);
 
-        Assert.Equal((price, cases), (Button.button_label.ShownText.Trim('\uFFFC', ' '), Button.get_breadcrumb_count()));
+        Assert.Equal((price, cases), (Button.button_label.ShownText.Split(' ')[^1], Button.get_breadcrumb_count()));
         Assert.True(Button.look!.IsIn(colour));
     }
 

@@ -59,9 +59,9 @@ public sealed class CurrencyTests : SessionTest
     }
 
     [Theory]
-    [InlineData(500, 1_234, "<sprite=0>1,234/500", 2)]
-    [InlineData(500, 499, "<sprite=0>499/500", 0)]
-    [InlineData(1, 5_000_000_000, "<sprite=0>5B/1", int.MaxValue)]
+    [InlineData(500, 1_234, "<sprite=0> 1,234/500", 2)]
+    [InlineData(500, 499, "<sprite=0> 499/500", 0)]
+    [InlineData(1, 5_000_000_000, "<sprite=0> 5B/1", int.MaxValue)]
     public void A_cost_is_shown_beside_what_one_has(long cost, long owned, string text, int times)
     {
         var display = Show(new CURRENCY_COST_DISPLAY { amount_label = new Label(), add_currency_sprite_to_text = true });

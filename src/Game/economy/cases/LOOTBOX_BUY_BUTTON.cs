@@ -61,8 +61,9 @@ public class LOOTBOX_BUY_BUTTON : Component
         reset_costs();
         indicator?.setup(0);
 
-        // Enter opens what the player has, and buys nothing.
-        buy_button?.IsMain = listing == null;
+        // Enter opens what the player has, and buys only on the case's own screen.
+        buy_button?.IsMain = listing == null || purchase_listing_button != null;
+        buy_button?.HasPrice = listing != null;
 
         if (purchase_listing_button != null)
             purchase_listing_button.Enabled = listing != null;

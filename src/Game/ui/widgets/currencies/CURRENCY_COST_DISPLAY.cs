@@ -33,7 +33,7 @@ public partial class CURRENCY_COST_DISPLAY : Component
         cost = new_cost;
         currency_id = new_currency_id;
         describe_currency?.setup_with_ref(new ContentRef<CurrencyContent>(currency_id));
-        prefix = add_currency_sprite_to_text ? CURRENCIES.get_currency_picture(currency_id) : "";
+        prefix = add_currency_sprite_to_text ? CURRENCIES.get_currency_picture(currency_id) + " " : "";
         cost_string = show_cost_amount && cost != 0 ? FOLLOWING_AMOUNT.get_number_text(cost) : "";
 
         // The cost has to be written also when the amount is the same.
