@@ -13,6 +13,10 @@ sealed partial class PlayedGame
             Wait(player.NextDouble() / 2);
         }
 
+        // Who has deleted the account can do nothing else.
+        if (Find("Close the game") is { } farewell)
+            Press(farewell);
+
         if (World.Application.IsClosing)
             StartAgain();
 
