@@ -32,11 +32,11 @@ sealed class Routines(World world)
     }
 
     /// <summary>Routines end with the activity of their node, not with that of their component alone.</summary>
-    public void StopBelowInactive(Node top, bool always = false)
+    public void StopBelowInactive(Node top)
     {
         foreach (var routine in running)
         {
-            if (routine.IsRunning && routine.Owner.Node.IsAtOrBelow(top) && (always || !routine.Owner.Node.IsActive))
+            if (routine.IsRunning && routine.Owner.Node.IsAtOrBelow(top) && !routine.Owner.Node.IsActive)
                 routine.Stop();
         }
     }

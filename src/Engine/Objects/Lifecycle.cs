@@ -17,7 +17,7 @@ static class Lifecycle
         }
         else
         {
-            ForEachComponent(top, Disable, alsoInactive: true);
+            ForEachComponent(top, DisableInactive, alsoInactive: true);
             top.World.Routines.StopBelowInactive(top);
         }
     }
@@ -37,18 +37,22 @@ static class Lifecycle
 
     public static void Remove(Component component)
     {
+        // Marked first, so that its disabled hook can't switch it on again.
+        component.MarkDestroyed();
         Disable(component);
         component.StopAllRoutines();
         component.Node.Detach(component);
-        Bury(component);
+        component.World.Graveyard.Add(component);
         component.World.MarkChanged();
     }
 
     /// <summary>Takes the node out of the tree at once; its components hear of it at the end of the frame.</summary>
     public static void Remove(Node node)
     {
-        ForEachComponent(node, Disable, alsoInactive: true);
-        node.World.Routines.StopBelowInactive(node, always: true);
+        // Marked first, so that no disabled hook can switch anything below it on again: nobody would ever switch that off.
+        node.MarkDestroyed();
+        ForEachComponent(node, DisableInactive, alsoInactive: true);
+        node.World.Routines.StopBelowInactive(node);
         node.Leave();
         Bury(node);
     }
@@ -82,19 +86,16 @@ static class Lifecycle
             Bury(child);
 
         foreach (var component in node.Components)
-            Bury(component);
+        {
+            // One that is being destroyed by itself just now is buried by whoever does that.
+            if (!component.IsAlive)
+                continue;
+
+            component.MarkDestroyed();
+            component.World.Graveyard.Add(component);
+        }
 
         node.MarkDestroyed();
-    }
-
-    static void Bury(Component component)
-    {
-        // Its own disabled hook may have destroyed it meanwhile.
-        if (!component.IsAlive)
-            return;
-
-        component.MarkDestroyed();
-        component.World.Graveyard.Add(component);
     }
 
     static void Create(Component component)
@@ -116,6 +117,13 @@ static class Lifecycle
         component.State.Enabled = true;
         component.World.Components.Add(component);
         Guard(component, component.OnEnabled);
+    }
+
+    // A disabled hook may have switched a part on again, or moved it to where it is active.
+    static void DisableInactive(Component component)
+    {
+        if (component.State.Enabled && !component.IsActiveAndEnabled)
+            Disable(component);
     }
 
     static void Disable(Component component)
@@ -142,9 +150,6 @@ static class Lifecycle
         }
 
         foreach (var child in node.Children.ToArray())
-        {
-            if (child.IsAlive)
-                ForEachComponent(child, act, alsoInactive);
-        }
+            ForEachComponent(child, act, alsoInactive);
     }
 }

@@ -200,7 +200,6 @@ public sealed class Node : EngineObject
 
     void Move(Action attach, bool keepScenePosition)
     {
-        var wasActive = IsActive;
         var scenePosition = keepScenePosition ? Placement.ScenePosition : default;
         LayoutGroup.MarkAbove(this);
         Siblings?.Remove(this);
@@ -210,7 +209,8 @@ public sealed class Node : EngineObject
         if (keepScenePosition)
             Placement.ScenePosition = scenePosition;
         World.MarkChanged();
-        if (IsActive != wasActive)
-            Lifecycle.Update(this);
+
+        // Also when it is as active as before: a hook may move it before its own components have heard of that.
+        Lifecycle.Update(this);
     }
 }

@@ -50,6 +50,43 @@ public class FrameTests
     }
 
     [Fact]
+    public void What_is_switched_on_while_its_screen_is_destroyed_stays_off()
+    {
+        var screen = NewRoot("screen");
+        var hint = new Node(world, "hint", screen);
+        hint.SetActive(false);
+        hint.Add(new Speaker { Say = said.Add });
+        screen.Add(new Speaker { Say = hook => hint.SetActive(hook == "disabled") });
+        screen.Destroy();
+        world.Step();
+
+        Assert.Empty(said);
+    }
+
+    [Fact]
+    public void A_screen_that_comes_back_while_it_is_hidden_is_all_there()
+    {
+        var screen = NewRoot("screen");
+        screen.Add(new Speaker { Say = hook => screen.SetActive(true) });
+        screen.Add(new Speaker { Say = said.Add });
+        screen.SetActive(false);
+
+        Assert.Equal(["created", "enabled"], said);
+    }
+
+    [Fact]
+    public void What_leaves_a_screen_while_that_is_shown_is_switched_on_too()
+    {
+        var screen = NewRoot("screen");
+        screen.SetActive(false);
+        screen.Add(new Speaker { Say = hook => screen.Find("reward")?.SetParent(NewRoot("bar")) });
+        new Node(world, "reward", new Node(world, "box", screen)).Add(new Speaker { Say = said.Add });
+        screen.SetActive(true);
+
+        Assert.Equal(["created", "enabled"], said);
+    }
+
+    [Fact]
     public void A_component_is_created_before_it_hears_of_another_size()
     {
         var node = new Node(world, "screen");
