@@ -54,6 +54,8 @@ public class FINAL_PROWLE_SO : GAMEPLAY_QUESTIONS_SCREEN_SO
 
     // Over the jackpot.
     public LocalisedText player_won_localised_string = null!;
+
+    /// <summary>{0}: who keeps it.</summary>
     public LocalisedText prowler_won_localised_string = null!;
 
     public float delay_before_finishing_prowler_won;

@@ -42,6 +42,7 @@ public partial class FINAL_PROWLE
     {
         stage.player_light.go_out();
         prowler.set_win_action();
+        final_prowle_so.prowler_won_localised_string.Arguments = [prowler.nickname];
         player.set_sad_action(should_disable_auto_idle: true);
         final_prowle_bar.show_prowler_win_anim();
         clockwork.do_later(SECONDS_TO_SEE_LAST_ANSWER, () => show_jackpot(final_prowle_so.prowler_won_localised_string, PROWLER_WIN_ANIM_NAME));
