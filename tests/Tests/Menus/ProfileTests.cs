@@ -1,4 +1,6 @@
+using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Hosts;
+using Kelvo.Engine.Text;
 using Kelvo.Game;
 
 namespace Kelvo.Tests.Menus;
@@ -36,6 +38,20 @@ public class ProfileTests : PlayedMenus
         Press(Key.Escape);
         WaitUntil(() => !F2P_POPUP.any_active_popup);
         Assert.True(Menus.interaction_is_enabled());
+    }
+
+    [Fact]
+    public void Whoever_points_at_their_face_reads_how_far_the_next_level_is()
+    {
+        OpenMenusAsOldHand();
+        var face = Menus.top_bar.obj.Node.GetBelow<PROFILE>()!.Node;
+        var distance = face.Find("distance")!;
+        Assert.Equal(0, distance.Get<CanvasGroup>()!.Alpha);
+
+        Host.Raise(new PointerMoved(World.Screen.ToWindow(face.Placement.SceneCentre)));
+        Step(60);
+        Assert.Equal(1, distance.Get<CanvasGroup>()!.Alpha);
+        Assert.StartsWith($"{STAGE_DATA.get_xp_to_level_up_when_on_level(1)} ", distance.GetBelow<Label>()!.Text, StringComparison.Ordinal);
     }
 
     [Fact]
