@@ -6,7 +6,7 @@ namespace Kelvo.Tests.Play;
 /// <summary>Before a head-to-head the player chooses one of two prowlers.</summary>
 public class OpponentChoiceTests
 {
-    const string AskOthers = "Ask two others";
+    const string AskOthers = "Ask for others";
     const string FreeAdvert = "Watch";
 
     [Fact]
