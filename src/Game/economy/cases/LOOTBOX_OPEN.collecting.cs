@@ -8,7 +8,7 @@ namespace Kelvo.Game;
 public partial class LOOTBOX_OPEN
 {
     /// <summary>The next case is sold where this one was collected.</summary>
-    const int BEFORE_NEXT_PURCHASE_IN_MS = 1_000;
+    const int BEFORE_NEXT_PURCHASE_IN_MS = 2_000;
 
     bool backend_inventory_updated;
 
