@@ -1,3 +1,4 @@
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Tests.Data;
 
@@ -79,6 +80,22 @@ public sealed class SupportTests : SessionTest
             World.Click(Desk.faq.entries.Single(entry => entry.Node.Name == pressed).button.Node);
             Step(30);
             Assert.Equal(open, Open());
+        }
+
+        // Who has looked at the message is back among the questions.
+        Desk.faq.write_button_pressed();
+        Step(60);
+        PressBack();
+        Assert.Equal((false, true), (Desk.message.is_popup_active, Desk.faq.is_popup_active));
+        PressBack();
+        Assert.False(Desk.faq.is_popup_active);
+
+        void PressBack()
+        {
+            Host.Raise(new KeyPressed(Key.Escape));
+            Step();
+            Host.Raise(new KeyReleased(Key.Escape));
+            Step(60);
         }
 
         string[] Open() => [.. Desk.faq.entries.Where(entry => entry.answer.Alpha == 1).Select(entry => entry.Node.Name)];

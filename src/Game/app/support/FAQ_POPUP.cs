@@ -26,11 +26,8 @@ public class FAQ_POPUP : F2P_POPUP
             entry.set_open(entry == pressed && !entry.is_open);
     }
 
-    public void write_button_pressed()
-    {
-        hide();
-        HELPSHIFT_MANAGER.get().show_contact_form();
-    }
+    /// <summary>The message lies over the questions, which are there again when it is closed.</summary>
+    public void write_button_pressed() => HELPSHIFT_MANAGER.get().show_contact_form();
 
     // The panel grows in the same frame as the answer in it.
     protected override void OnLateStep()
