@@ -11,16 +11,12 @@ public sealed class Focus(Func<IEnumerable<Selectable>> inReach, Func<IEnumerabl
     /// <summary>Nobody has seen and judged in less what has just come.</summary>
     const double SecondsToNotice = 0.4;
 
-    /// <summary>Who presses Enter again within this time means the same thing.</summary>
-    const double SecondsBetweenHammering = 0.6;
+    readonly Hammering hammering = new(clock);
 
     bool isLedByKeys;
 
     // Where the player has gone, rather than something that offers itself.
     Node? reached;
-
-    Node? entered;
-    double enteredAt = double.NegativeInfinity;
 
     /// <summary>The selected node: reached by keyboard, offered by the game, or pressed because it goes on listening to keys.</summary>
     public Node? Current { get; private set; }
@@ -104,16 +100,14 @@ public sealed class Focus(Func<IEnumerable<Selectable>> inReach, Func<IEnumerabl
     // An Enter must not hit what has come in the place of the thing that it was meant for.
     bool IsMeantForSomethingElse()
     {
-        var now = clock.UnscaledSeconds;
         var target = Current ?? FindMainButton()?.Node;
-        var isHammered = now - enteredAt < SecondsBetweenHammering;
-        var isNew = target?.Get<Selectable>() is { } control && now - control.ThereSince < SecondsToNotice;
-        enteredAt = now;
+        var isNew = target?.Get<Selectable>() is { } control && clock.UnscaledSeconds - control.ThereSince < SecondsToNotice;
+        var isMissed = hammering.Misses(target);
 
-        if (target != reached && (isNew || (isHammered && target != entered)))
+        if (target != reached && (isNew || isMissed))
             return true;
 
-        entered = target;
+        hammering.Meant = target;
         return false;
     }
 
@@ -126,7 +120,7 @@ public sealed class Focus(Func<IEnumerable<Selectable>> inReach, Func<IEnumerabl
         {
             case { HasPrice: true } offer:
                 MoveTo(offer.Node);
-                entered = null;
+                hammering.Meant = null;
                 break;
             case { } main:
                 Lifecycle.Guard(main, () => main.KeyPressed(new KeyPressed(Key.Enter)));

@@ -11,7 +11,7 @@ public sealed class GameInput
     internal GameInput(World world)
     {
         this.world = world;
-        Pointer = new Pointer(point => world.NodeAt(point));
+        Pointer = new Pointer(point => world.NodeAt(point), world.Clock);
         Focus = new Focus(
             () => All<Selectable>().Where(control => control.IsActiveAndEnabled && IsInReach(control)),
             () => [.. All<IKeyHandler>().Cast<Component>().Where(IsInReach).Select(handler => handler.Node)],

@@ -1,10 +1,12 @@
 using System.Numerics;
+using Kelvo.Engine.Controls;
 
 namespace Kelvo.Engine.Input;
 
 /// <summary>Turns presses and movements into presses, clicks, hovers and drags of nodes.</summary>
-public sealed class Pointer(Func<Vector2, Node?> nodeAt)
+public sealed class Pointer(Func<Vector2, Node?> nodeAt, Clock clock)
 {
+    readonly Hammering hammering = new(clock);
     readonly PointerEvent current = new();
     readonly List<Node> hovered = [];
     Node? clickable;
@@ -40,10 +42,11 @@ public sealed class Pointer(Func<Vector2, Node?> nodeAt)
 
         MoveTo(position);
         IsDown = current.WentDown = true;
+        var isAtSamePlace = Vector2.Distance(position, current.PressPosition) < DragThreshold;
         current.PressPosition = lastDragPosition = position;
         current.Delta = Vector2.Zero;
         current.Pressed = Dispatch.FindHandler<IPointerDownHandler>(current.Target) ?? Dispatch.FindHandler<IPointerClickHandler>(current.Target);
-        clickable = Dispatch.FindHandler<IPointerClickHandler>(current.Target);
+        clickable = FindClickable(isAtSamePlace);
         current.Dragged = Dispatch.FindHandler<IDragHandler>(current.Target);
         Dispatch.Send<IPointerDownHandler>(current.Pressed, handler => handler.PointerDown(current));
         Dispatch.Send<IPotentialDragHandler>(
@@ -66,6 +69,16 @@ public sealed class Pointer(Func<Vector2, Node?> nodeAt)
             Dispatch.Send<IDragHandler>(current.Dragged, handler => handler.EndDrag(current));
         current.IsDragging = false;
         current.Pressed = current.Dragged = clickable = null;
+    }
+
+    // Whoever hurries through what costs nothing must not pay for what comes in its place.
+    Node? FindClickable(bool isAtSamePlace)
+    {
+        var target = Dispatch.FindHandler<IPointerClickHandler>(current.Target);
+        if (hammering.Misses(target) && isAtSamePlace && target?.Get<Button>() is { HasPrice: true })
+            return null;
+
+        return hammering.Meant = target;
     }
 
     /// <summary>Once a frame, so that a drag's speed can be told from its frame time.</summary>

@@ -239,6 +239,30 @@ public class ControlTests
     }
 
     [Fact]
+    public void Who_hammers_a_button_buys_nothing_that_comes_in_its_place()
+    {
+        var offer = NewControl<Button>("offer", 0, 0, 200, 100);
+        var present = NewControl<Button>("present", 0, 0, 200, 100);
+        var other = NewControl<Button>("other", 0, 300, 200, 100);
+        offer.HasPrice = other.HasPrice = true;
+        offer.Click.Add(() => happened.Add("offer"));
+        other.Click.Add(() => happened.Add("other"));
+        present.Click.Add(() => present.Node.SetActive(false));
+
+        for (var press = 0; press < 4; press++)
+        {
+            Click(0, 0);
+            world.Run(0.4);
+        }
+
+        Assert.Empty(happened);
+        Click(0, 300);
+        world.Run(0.7);
+        Click(0, 0);
+        Assert.Equal(["other", "offer"], happened);
+    }
+
+    [Fact]
     public void A_control_that_was_hidden_with_the_keyboard_comes_back_without_it_and_its_outline()
     {
         var button = NewControl<Button>("button", 0, 0, 200, 100);
