@@ -37,6 +37,30 @@ public class HomeStepsTests : PlayedMenus
         Assert.False(TUTORIAL_MANAGER.any_active_popup);
     }
 
+    /// <summary>Else each round would be played as the first one, with push-backs for nothing.</summary>
+    [Theory]
+    [InlineData(true, 1, true)]
+    [InlineData(true, 0, false)]
+    [InlineData(false, 1, false)]
+    public void The_first_steps_are_over_with_a_won_round_and_a_second_prowler(bool hasSecondProwler, int won, bool areOver)
+    {
+        OpenMenusWithProwler(TUTORIAL_ID.TUT15_ACHIEVEMENTS);
+        if (hasSecondProwler)
+            Give(account =>
+            {
+                var prowler = account.Items.Add("items.prowlers.Zesska");
+                prowler.Set(PROWLER_CONTENT.LEVEL_KEY, 1);
+                prowler.Set(PROWLER_CONTENT.STARS_KEY, 1);
+            });
+        ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).add_progress(won);
+
+        GoHome();
+        Step(60);
+
+        Assert.Equal(areOver, TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT15_ACHIEVEMENTS));
+        Assert.Equal(won > 0 && !areOver, TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT15_ACHIEVEMENTS));
+    }
+
     /// <summary>The lesson about red stars belongs to the first of them, and can have been missed.</summary>
     [Fact]
     public void Who_has_used_their_red_stars_already_is_told_what_comes_after_them()
