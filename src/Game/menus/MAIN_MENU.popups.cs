@@ -48,9 +48,7 @@ public partial class MAIN_MENU
         lesson(() => tut3_the_prowle, () => can_get_first_prowler),
         lesson(() => tut8_the_prowle, () => has_one_prowler),
         lesson(() => bottom_bar?.tut15_achievements.obj, () => has_one_prowler && is_ready_to_claim(ACHIEVEMENT_ID.ACH2_WIN_PROWLES)),
-
-        // Whoever has woken a second prowler without that reward needs no more help either, in rounds as little as here.
-        when(() => TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT15_ACHIEVEMENTS) && has_won_head_to_head, () => TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT15_ACHIEVEMENTS)),
+        end_first_steps,
         lesson(() => tut32_daily_goals_button, TUTORIAL_DATA.account_past_ftux, TUTORIAL_ID.TUT33_DAILY_GOALS),
         lesson(() => bottom_bar?.tut24_levelling_up.obj, can_learn_levelling),
         lesson(() => tut70_ways_to_play, () => TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT33A_PLAYER_XP)),
@@ -71,8 +69,6 @@ public partial class MAIN_MENU
 
     static bool disk_is_full => F2P_SAVE_MANAGER.get().save_failure is BackendException { Error: BackendException.CannotSave };
 
-    static bool has_won_head_to_head => ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).get_progress() > 0;
-
     static bool has_one_prowler => PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count == 1;
 
     public void check_popups()
@@ -89,6 +85,15 @@ public partial class MAIN_MENU
         show();
         return true;
     };
+
+    // Whoever has a second prowler, and not by the reward that waits for newcomers, needs no more help either, in rounds as little as here.
+    static bool end_first_steps()
+    {
+        if (ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).get_progress() > 0)
+            TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT15_ACHIEVEMENTS);
+
+        return false;
+    }
 
     /// <param name="find_popup">None as long as the place that it points at is not there.</param>
     /// <param name="first_there">The first lesson of the place that it leads to. Who has had that has found the way without it.</param>
