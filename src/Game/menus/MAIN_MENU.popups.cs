@@ -89,7 +89,8 @@ public partial class MAIN_MENU
     // Whoever has a second prowler, and not by the reward that waits for newcomers, needs no more help either, in rounds as little as here.
     static bool end_first_steps()
     {
-        if (ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).get_progress() > 0)
+        var has_won = ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).get_progress() > 0;
+        if (has_won && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT15_ACHIEVEMENTS))
             TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT15_ACHIEVEMENTS);
 
         return false;
