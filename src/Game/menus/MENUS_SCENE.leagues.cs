@@ -16,7 +16,7 @@ public partial class MENUS_SCENE
     void show_specific_player_stats_popup(LEADERBOARD_DATA player)
     {
         if (player.is_player)
-            player_stats_popup.obj.show_current_player_stats_popup();
+            player_stats_popup.obj.show_current_player_stats_popup(closed: LEADERBOARDS_MANAGER.get().request_leaderboard_data);
         else
             player_stats_popup.obj.show_remote_player_stats_popup(player.user_id, player.player_name, player.image_url, player.level);
     }

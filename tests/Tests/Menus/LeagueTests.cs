@@ -45,6 +45,20 @@ public class LeagueTests : PlayedMenus
     }
 
     [Fact]
+    public void Who_takes_another_name_has_it_on_the_board_too()
+    {
+        OpenLeague();
+        OpenBoard();
+        var ownRow = Board.leaderboard.user_entry_bottom;
+
+        ownRow.show_player_stats();
+        Menus.player_stats_popup.obj.update_player_name("Ada");
+        Step(60);
+        Press(Key.Escape);
+        WaitUntil(() => ownRow.name_label.Text == "Ada");
+    }
+
+    [Fact]
     public void A_press_on_a_rival_shows_their_statistics_over_the_board()
     {
         OpenLeague();
