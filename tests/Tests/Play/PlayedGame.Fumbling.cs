@@ -13,16 +13,16 @@ sealed partial class PlayedGame
             Wait(player.NextDouble() / 2);
         }
 
-        // Who has deleted the account can do nothing else.
-        if (Find("Close the game") is { } farewell)
-            Press(farewell);
-
-        if (World.Application.IsClosing)
-            StartAgain();
-
         GoOnUntil(
             () =>
             {
+                // Who has deleted the account can do nothing else, and may hear of it only now.
+                if (Find("Close the game") is { } farewell)
+                    Press(farewell);
+
+                if (World.Application.IsClosing)
+                    StartAgain();
+
                 if (Find(roundStarts) != null)
                     return true;
 
