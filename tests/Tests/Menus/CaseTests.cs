@@ -122,6 +122,25 @@ public class CaseTests : PlayedMenus
     }
 
     [Fact]
+    public void Whoever_leaves_while_the_case_comes_buys_nothing_in_the_dark()
+    {
+        OpenShopWith(gold: PriceInGold);
+        Press(Key.Escape);
+        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        LOOTBOX_OPEN.confirm_purchase(new ContentRef<ListingContent>("listings.premium_case_gold"));
+        WaitUntil(() => CanBuy);
+        Assert.Equal(MENU_SCREEN_WITH_OUR_BUTTONS.STATE.APPEARING, Screen.current_state);
+
+        Host.Raise(new KeyPressed(Key.Escape));
+        Step();
+        while (Screen.Node.IsActive)
+            Click(Button.Node);
+
+        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Assert.Equal(PriceInGold, SaveManager.player_gold);
+    }
+
+    [Fact]
     public void Who_has_too_little_pays_nothing_and_can_leave()
     {
         OpenShopWith(gold: PriceInGold - 1);

@@ -26,16 +26,23 @@ public partial class PARENT_SCENE
     Routine? running_fade;
     SKColor target_colour;
 
+    bool is_going_dark => running_fade is { IsRunning: true } && target_colour.Alpha == byte.MaxValue;
+
     public virtual void disable_all_interaction() => set_interaction(false);
 
-    public virtual void enable_all_interaction() => set_interaction(true);
+    /// <summary>Not while the scene goes dark: a screen that has only just appeared would be left for something that nobody sees.</summary>
+    public virtual void enable_all_interaction()
+    {
+        if (!is_going_dark)
+            set_interaction(true);
+    }
 
     public bool interaction_is_enabled() => fading_black_image is not { IsHitTestable: true };
 
     /// <summary>When it is black, <see cref="black_fade_finished"/> is called; not if it is black already.</summary>
     public void fade_to_black()
     {
-        if (running_fade is { IsRunning: true } && target_colour.Alpha == byte.MaxValue)
+        if (is_going_dark)
             return;
 
         disable_all_interaction();
