@@ -110,7 +110,22 @@ sealed partial class PlayedGame : IDisposable
     public void Dispose()
     {
         service.Dispose();
-        Directory.Delete(host.DataFolder, recursive: true);
+
+        // A game that crashed may still be writing down what the player did.
+        SpinWait.SpinUntil(DeleteDataFolder, TimeSpan.FromSeconds(5));
+    }
+
+    bool DeleteDataFolder()
+    {
+        try
+        {
+            Directory.Delete(host.DataFolder, recursive: true);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     void Start()
