@@ -133,6 +133,10 @@ public partial class PROWLER_UNLOCK : MENU_SCREEN_WITH_OUR_BUTTONS
     /// <summary>The back key first ends the show and then leaves it.</summary>
     public void back_key_pressed()
     {
+        // It is there before it has anybody to show.
+        if (prowler_state == PROWLER_STATE.PROWLER_INVALID)
+            return;
+
         if (!is_all_shown && skip_button.Node.ActiveSelf)
             skip_button_pressed();
         else if (is_all_shown && continue_button.Interactable)
