@@ -23,5 +23,9 @@ sealed class ScriptedVoices(Func<string, CancellationToken, Task<SoundClip?>> sp
     }
 
     /// <summary>They do so on another thread than the game's.</summary>
-    public void WaitFor(int texts) => Assert.True(SpinWait.SpinUntil(() => Count >= texts, TimeSpan.FromMinutes(1)), $"{Count} texts were read, not {texts}");
+    public void WaitFor(int texts) => Assert.True(WaitUntil(() => Count >= texts), $"{Count} texts were read, not {texts}");
+
+    public void WaitFor(string text) => Assert.True(WaitUntil(() => spoken.Any(each => each.Text == text)), $"Not read: {text}");
+
+    static bool WaitUntil(Func<bool> condition) => SpinWait.SpinUntil(condition, TimeSpan.FromMinutes(1));
 }

@@ -132,13 +132,16 @@ public sealed class SpeechTests : GameTest
         F2P_SAVE_MANAGER.get_app_data().set_tts_speech_mode(mode);
         Vantrel_TTS_Singleton.SetVoice("William");
 
-        for (var question = 1; question <= 2; question++)
+        // The first question may have come before the voices.
+        game.WaitUntil(() => game.CanAnswer);
+        game.Touch(game.Answer(isRight: true).Node);
+
+        for (var question = 2; question <= 3; question++)
         {
             game.WaitUntil(() => game.CanAnswer);
-            voices.WaitFor(question);
             var asked = Vantrel_TTS_Singleton.strip_string_for_tts(game.Questions.question_label.Text);
             var answers = game.Questions.answer_buttons.Select(button => Vantrel_TTS_Singleton.strip_string_for_tts(button.get_text()));
-            Assert.Equal(mode == 1 ? asked : $"{asked}. {string.Concat(answers.Select(answer => $"{answer}. "))}", voices.Last.Text);
+            voices.WaitFor(mode == 1 ? asked : $"{asked}. {string.Concat(answers.Select(answer => $"{answer}. "))}");
 
             game.Touch(game.Answer(isRight: true).Node);
             Assert.True(voices.Last.Stop.IsCancellationRequested);
