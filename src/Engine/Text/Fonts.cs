@@ -13,6 +13,8 @@ public sealed class Fonts
     // They come with the engine, whatever folder the other assets are read from.
     static readonly string folder = Path.Combine(AppContext.BaseDirectory, "Assets", "Fonts");
 
+    const string Condensed = " Condensed";
+
     readonly Log log;
     readonly Dictionary<string, List<FontFace>> families = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<(string, FontWeight), FontFace> found = [];
@@ -63,8 +65,12 @@ public sealed class Fonts
 
     void Add(SKTypeface typeface)
     {
-        if (!families.TryGetValue(typeface.FamilyName, out var faces))
-            families[typeface.FamilyName] = faces = [];
+        // Windows counts condensed fonts among those of normal width.
+        var family = typeface.FamilyName;
+        if (typeface.FontWidth < (int)SKFontStyleWidth.Normal && !family.EndsWith(Condensed, StringComparison.Ordinal))
+            family += Condensed;
+        if (!families.TryGetValue(family, out var faces))
+            families[family] = faces = [];
         faces.Add(new FontFace(typeface));
     }
 

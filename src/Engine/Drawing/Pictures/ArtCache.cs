@@ -12,7 +12,7 @@ namespace Kelvo.Engine.Drawing.Pictures;
 /// <param name="folder">None: nothing is stored.</param>
 sealed class ArtCache(string? folder)
 {
-    static readonly string Version = typeof(SKPicture).Assembly.GetName().Version + " 2";
+    static readonly string Version = typeof(SKPicture).Assembly.GetName().Version + " 3";
 
     readonly Dictionary<string, byte[]> contents = [];
 
