@@ -17,33 +17,42 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
     // No picture takes this long; the machine must have slept.
     static readonly TimeSpan LongestFrame = TimeSpan.FromSeconds(10);
 
+    readonly Stopwatch time = new();
+    TimeSpan done;
+    DateTimeOffset awake;
+
     /// <summary>Returns when the program has been closed and everything is finished.</summary>
     public void Run()
     {
-        var time = Stopwatch.StartNew();
-        var done = TimeSpan.Zero;
-        var awake = DateTimeOffset.UtcNow;
+        time.Start();
+        awake = DateTimeOffset.UtcNow;
+        window.WhileHeld = Advance;
         Stopwatch? closing = null;
         while (!world.Application.IsClosed && !(closing?.Elapsed > TimeToClose))
         {
-            window.ReadEvents(host.Events);
+            window.ReadEvents(host);
             if (DateTimeOffset.UtcNow - awake > LongestFrame && !world.Application.IsPaused)
                 TellOfSleep(awake);
-            awake = DateTimeOffset.UtcNow;
             host.Reminders.ShowDue();
-
-            var due = (int)((time.Elapsed - done) / StepTime);
-            done += due * StepTime;
-            if (due > 0)
-                world.Clock.PictureSeconds = due * Clock.StepSeconds;
-            for (var i = 0; i < Math.Min(due, MostStepsAtOnce); i++)
-                StepUnlessAtRest();
-            if (due > 0)
-                window.Draw();
+            Advance();
             if (world.Application.IsClosing)
                 closing ??= Stopwatch.StartNew();
             Sleep(done + StepTime - time.Elapsed);
         }
+    }
+
+    void Advance()
+    {
+        awake = DateTimeOffset.UtcNow;
+        var due = (int)((time.Elapsed - done) / StepTime);
+        if (due <= 0)
+            return;
+
+        done += due * StepTime;
+        world.Clock.PictureSeconds = due * Clock.StepSeconds;
+        for (var i = 0; i < Math.Min(due, MostStepsAtOnce); i++)
+            StepUnlessAtRest();
+        window.Draw();
     }
 
     void StepUnlessAtRest()

@@ -17,6 +17,9 @@ public sealed unsafe class GameWindow : IDisposable
     // A hair below 9:21, which whole pixels can't always keep. In a narrower window the stages would end below its edge.
     const float NarrowestShape = .427f;
 
+    // With this number the library marks what it sends while the player holds the window.
+    const int IsHeld = 1;
+
     readonly WindowSettings settings;
     readonly SDL_Window* window;
     readonly GCHandle self;
@@ -71,6 +74,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Goes on with the game while the player holds the window by its frame: some systems stop the program's own loop then.</summary>
+    internal Action? WhileHeld { get; set; }
+
     bool IsFullScreen => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
 
     bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
@@ -115,7 +121,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>What has happened since the last call. F11 is used up here.</summary>
-    internal void ReadEvents(List<HostEvent> events)
+    internal void ReadEvents(DesktopHost host)
     {
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
@@ -127,7 +133,7 @@ public sealed unsafe class GameWindow : IDisposable
             if (read is KeyPressed { Key: Key.F11, IsRepeat: false })
                 SDL_SetWindowFullscreen(window, !IsFullScreen);
             else if (read != null)
-                events.Add(read);
+                host.Events.Add(read);
         }
     }
 
@@ -186,6 +192,8 @@ public sealed unsafe class GameWindow : IDisposable
             }
 
             window.painter!.ShowAgain();
+            if (happened->window.data1 == IsHeld)
+                window.WhileHeld?.Invoke();
             window.Draw();
         }
 
