@@ -71,7 +71,12 @@ public abstract class Host
     public string PictureFolder => Path.Combine(DataFolder, "pictures");
 
     /// <summary>Shows the player that folder.</summary>
-    public bool OpenPictureFolder() => OpenPage(new Uri(Directory.CreateDirectory(PictureFolder).FullName).AbsoluteUri);
+    public bool OpenPictureFolder()
+    {
+        // Windows doesn't understand the addresses of folders with other letters than English ones.
+        var folder = Directory.CreateDirectory(PictureFolder).FullName;
+        return OpenPage(OperatingSystem.IsWindows() ? folder : new Uri(folder).AbsoluteUri);
+    }
 
     protected abstract bool OpenPage(string address);
 
