@@ -24,6 +24,7 @@ public class Image : Visual
     Vector2 slice;
     float grey;
     int repeats = 1;
+    bool isPaintedAnew;
     SKColor silhouette;
     SKColor light = SKColors.White;
 
@@ -49,7 +50,12 @@ public class Image : Visual
     /// <summary>So often it stands side by side in the rectangle: a row of stars whose <see cref="Visual.FillAmount"/> counts them.</summary>
     public int Repeats { get => repeats; set => RepaintIfNew(ref repeats, Math.Max(1, value)); }
 
+    /// <summary>For large drawings of flat colours that turn: painting them takes less time than turning all their pixels.</summary>
+    public bool Anew { get => isPaintedAnew; set => Change(ref isPaintedAnew, value); }
+
     Picture? Shown => Material?.Picture ?? Picture;
+
+    protected internal override bool IsPaintedAnew => isPaintedAnew;
 
     float Blur => Material?.Get<float>(Material.Blur) ?? 0;
 

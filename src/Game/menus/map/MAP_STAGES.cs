@@ -8,8 +8,13 @@ namespace Kelvo.Game;
 /// <summary>The way over the map: a step for each level of the player, dots between them, and the globe that turns below.</summary>
 public partial class MAP_STAGES : BASE_EDITOR_SCRIPT
 {
+    const float CLOUD_PACE = 0.8f;
+
     /// <summary>What turns.</summary>
     public Placement earth = null!;
+
+    /// <summary>They turn with it, but stay behind a little.</summary>
+    public Placement clouds = null!;
 
     /// <summary>What scrolls.</summary>
     public Placement content = null!;
@@ -64,12 +69,13 @@ public partial class MAP_STAGES : BASE_EDITOR_SCRIPT
 
         for (var i = 0; i < stageLevels.Length - 1; i++)
         {
-            if (get_way_to(i) < scrolled && scrolled < get_way_to(i + 1))
+            if (get_way_to(i) <= scrolled && scrolled < get_way_to(i + 1))
                 currentSection = i;
         }
 
         var (start, end) = (get_way_to(currentSection), get_way_to(currentSection + 1));
         earth.Rotation = float.Lerp(earthStageZRotations[currentSection], earthStageZRotations[currentSection + 1], (scrolled - start) / (end - start));
+        clouds.Rotation = CLOUD_PACE * earth.Rotation;
     }
 
     protected override void OnCreated()
