@@ -11,8 +11,10 @@ public class KELVO_MENU_BG : MENU_BG
 
     public Image image = null!;
 
-    /// <summary>Before the city, and now and then another one where the stage has several.</summary>
+    /// <summary>The landmarks, and now and then others where the stage has several pictures of them.</summary>
     public Image projection = null!;
+
+    public Image foreground = null!;
 
     public STAGE_SKYLINES_SO skylines = null!;
 
@@ -47,6 +49,7 @@ public class KELVO_MENU_BG : MENU_BG
     {
         current_stage_id = stage_id;
         show(image, skylines.stage_images.get_nullable_item(stage_id));
+        show(foreground, skylines.stage_foregrounds.get_nullable_item(stage_id));
 
         projection_sprites = skylines.stage_projection_images.get_nullable_item(stage_id) ?? [];
         current_projection = projection_sprites.Length > 1 ? BASE_UTILITIES.get_random_index(projection_sprites.Length) : 0;

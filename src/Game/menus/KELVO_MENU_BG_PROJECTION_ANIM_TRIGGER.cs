@@ -9,9 +9,9 @@ public class KELVO_MENU_BG_PROJECTION_ANIM_TRIGGER : Component
 {
     public STABLE_ENUM<STAGE_ID> current_stage_id;
 
-    public static readonly SIGNAL<KELVO_MENU_BG_PROJECTION_TRIGGER_DELEGATE> bg_projection_anim_trigger_delegate = new();
+    public static readonly SIGNAL<KELVO_MENU_BG_PROJECTION_TRIGGER_DELEGATE> bg_projection_anim_trigger_delegate = new() { may_go_unheard = true };
 
-    public static readonly SIGNAL<KELVO_MENU_BG_INDIVIDUAL_PROJECTION_TRIGGER_DELEGATE> bg_individual_projection_anim_trigger_delegate = new();
+    public static readonly SIGNAL<KELVO_MENU_BG_INDIVIDUAL_PROJECTION_TRIGGER_DELEGATE> bg_individual_projection_anim_trigger_delegate = new() { may_go_unheard = true };
 
     /// <summary>Called by the animation.</summary>
     public void bg_projection_change_anim_trigger()

@@ -31,7 +31,6 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(INDIVIDUAL_PROWLE_INTRO),
         typeof(INDIVIDUAL_PROWLE_RESULTS),
         typeof(INTRO_OUTRO_SCREEN),
-        typeof(KELVO_MENU_BG_PROJECTION_ANIM_TRIGGER),
         typeof(LOAD_SCENE),
         typeof(MULTIPLAYER_INTRO_OUTRO_SCREEN),
         typeof(MULTIPLAYER_NAME_BOXES),

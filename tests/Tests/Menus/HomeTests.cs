@@ -1,3 +1,4 @@
+using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Content;
@@ -189,10 +190,31 @@ public class HomeTests : PlayedMenus
         foreach (var stage in STAGE_DATA.get_available_stages().Append(STAGE_ID.A))
         {
             STAGE_DATA.set_current_stage_id(stage);
-            cities.Add((Home.stage_name.Text, background.image.Picture?.Name, background.projection.Picture?.Name));
+            cities.Add((Home.stage_name.Text, background.image.Picture?.Name, background.projection.Picture?.Name[..^1]));
         }
 
         Assert.Equal(STAGE_DATA.get_available_stages().Count, cities.Count);
         Assert.DoesNotContain(cities, city => city is ("", _, _) or (_, null, _) or (_, _, null));
+    }
+
+    [Fact]
+    public void Behind_the_menus_all_views_of_the_city_follow_one_another_and_none_jumps_into_sight()
+    {
+        OpenMenusAsOldHand();
+        var projection = Menus.menu_bg.obj.projection;
+        var seen = new List<string>();
+
+        for (var frame = 0; frame < 25 * 60; frame++)
+        {
+            var last = projection.Picture;
+            Step(1);
+            if (projection.Picture == last)
+                continue;
+
+            seen.Add(projection.Picture!.Name);
+            Assert.Equal(0, projection.Node.Get<CanvasGroup>()!.Alpha);
+        }
+
+        Assert.Equal(["stages#skyline-london-1", "stages#skyline-london-2", "stages#skyline-london-3"], seen.Order());
     }
 }

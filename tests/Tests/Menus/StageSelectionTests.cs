@@ -40,6 +40,22 @@ public class StageSelectionTests : PlayedMenus
     }
 
     [Fact]
+    public void A_page_shows_one_view_of_its_city_after_another()
+    {
+        Open(XpOfLevel8, STAGE_ID.C);
+        var view = Page(STAGE_ID.C).current_projection_image;
+        var seen = new HashSet<string>();
+
+        for (var second = 0; second < 25; second++)
+        {
+            seen.Add(view.Picture!.Name);
+            Step(60);
+        }
+
+        Assert.Equal(["stages#card-cairo-1", "stages#card-cairo-2", "stages#card-cairo-3"], seen.Order());
+    }
+
+    [Fact]
     public void Play_costs_nothing_and_makes_the_stage_the_current_one_for_good()
     {
         Open(XpOfLevel8, STAGE_ID.B);

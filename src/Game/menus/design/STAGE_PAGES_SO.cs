@@ -14,7 +14,7 @@ public class STAGE_PAGES_SO
         /// <summary>What the stage does when its page comes into view.</summary>
         public string skyscraper_anim_name = "";
 
-        /// <summary>Shown in turn before the city.</summary>
+        /// <summary>The landmarks before sky and ground, one picture after another.</summary>
         public Picture[] projection_images = [];
     }
 }

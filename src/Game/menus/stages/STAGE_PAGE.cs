@@ -31,9 +31,10 @@ public partial class STAGE_PAGE : Component
     public Animator bg_skyscraper_animator = null!;
     public string skyscraper_anim_name = "";
 
-    /// <summary>Lies before the city; one of these pictures after the other, where there are any.</summary>
+    /// <summary>The landmarks before sky and ground; one of these pictures after the other, where there are any.</summary>
     public Image current_projection_image = null!;
     public Picture[] projection_image = [];
+    public KELVO_MENU_BG_PROJECTION_ANIM_TRIGGER projection_trigger = null!;
 
     Animator animator = null!;
     STAGE_ID stage_id = STAGE_ID.INVALID;
@@ -63,6 +64,7 @@ public partial class STAGE_PAGE : Component
         show_skyscraper_anim = false;
         show_projection(projection_image.Length > 1 ? BASE_UTILITIES.get_random_index(projection_image.Length) : 0);
         (stage_id, unlocked) = (id, stage_starts_unlocked);
+        projection_trigger.current_stage_id = id;
 
         if (id == STAGE_ID.INVALID)
             return;

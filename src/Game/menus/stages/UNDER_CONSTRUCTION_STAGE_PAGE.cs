@@ -8,12 +8,15 @@ public class UNDER_CONSTRUCTION_STAGE_PAGE : Component
 {
     public Label stage_name = null!;
     public Image skyscraper_image = null!;
+    public Image projection_image = null!;
     public STAGE_PAGES_SO stage_pages_so = null!;
     public LocalisedText coming_soon_ls = null!;
 
     public void show_as_stage_coming_soon(int stage_index)
     {
-        skyscraper_image.Picture = stage_pages_so.stages[stage_index].stage_skyscraper;
+        var look = stage_pages_so.stages[stage_index];
+        skyscraper_image.Picture = look.stage_skyscraper;
+        projection_image.Picture = look.projection_images.FirstOrDefault();
         stage_name.Text = coming_soon_ls.Text;
     }
 }
