@@ -11,6 +11,9 @@ namespace Kelvo.Game;
 public partial class PROWLER_UNLOCK : MENU_SCREEN_WITH_OUR_BUTTONS
 {
     const int SHOW_LAYER = 1;
+    const int BG_DOTS_LAYER = 3;
+    const string NORMAL_PROWLER_BG_DOTS_ANIM = "Prowlers01";
+    const string RED_STAR_PROWLER_BG_DOTS_ANIM = "RedStarPromotion";
 
     /// <summary>The player may enjoy what there is before anybody explains it.</summary>
     const float SECONDS_BEFORE_LESSON = 1.6f;
@@ -47,6 +50,9 @@ public partial class PROWLER_UNLOCK : MENU_SCREEN_WITH_OUR_BUTTONS
 
     bool is_unlock => prowler_state == PROWLER_STATE.PROWLER_UNLOCK;
 
+    /// <summary>The new star is a red one.</summary>
+    bool is_promotion => prowler_state == PROWLER_STATE.PROWLER_RANK_UP && before.stars == after.stars;
+
     public void set_unlock() => prowler_state = PROWLER_STATE.PROWLER_UNLOCK;
 
     public void set_level_up() => prowler_state = PROWLER_STATE.PROWLER_LEVEL_UP;
@@ -79,6 +85,7 @@ public partial class PROWLER_UNLOCK : MENU_SCREEN_WITH_OUR_BUTTONS
             show_growth();
 
         UTILITIES.play_anim(animator, get_anim(), layer: SHOW_LAYER);
+        UTILITIES.play_anim(animator, is_promotion ? RED_STAR_PROWLER_BG_DOTS_ANIM : NORMAL_PROWLER_BG_DOTS_ANIM, layer: BG_DOTS_LAYER);
         var explains = should_disable_continue_button_for_tutorial();
         continue_button.Interactable = !explains;
         UTILITIES.set_object_visible(continue_button, !explains);

@@ -88,7 +88,6 @@ public partial class PROWLER_UNLOCK
 
     void show_new_star()
     {
-        var is_promotion = before.stars == after.stars;
         var place = is_promotion ? before.red_stars : before.stars;
         growth_stars.set_stars(
             PROWLER_COLLECTION_MANAGER.get().get_max_star_rank(), before.stars, before.red_stars, after.red_stars, display_red_stars: true);

@@ -19,7 +19,7 @@ public partial class MAIN_MENU
     public string game_mode_highlighted_trigger = "Ready";
     public string game_mode_unaffordable_trigger = "Unaffordable";
 
-    public Animator? all_headstarts_animator;
+    public Animator all_headstarts_animator = null!;
     public string default_headstarts_anim_name = "Default";
     public string final_prowle_ready_headstarts_anim_name = "FinalProwleReady";
 
@@ -36,10 +36,16 @@ public partial class MAIN_MENU
         show_mode(individual_prowle_button, prowle_button_animator, HIGHLIGHT_GAME_MODE.PROWLE);
         show_mode(final_prowle_button, final_prowle_button_animator, HIGHLIGHT_GAME_MODE.FINAL_PROWLE);
 
-        if (all_headstarts_animator != null)
-            UTILITIES.play_anim(all_headstarts_animator, KELVO_SAVE_MANAGER.get().player_headstarts == ALL_HEADSTARTS
-                ? final_prowle_ready_headstarts_anim_name
-                : default_headstarts_anim_name);
+        show_headstarts();
+    }
+
+    // Once on each visit: whatever changes meanwhile does not begin it again.
+    void show_headstarts()
+    {
+        var anim = KELVO_SAVE_MANAGER.get().player_headstarts == ALL_HEADSTARTS ? final_prowle_ready_headstarts_anim_name : default_headstarts_anim_name;
+
+        if (!UTILITIES.is_anim_playing(all_headstarts_animator, anim))
+            UTILITIES.play_anim(all_headstarts_animator, anim);
     }
 
     HIGHLIGHT_GAME_MODE get_primary_game_mode()

@@ -176,6 +176,27 @@ public class EventsTests : PlayedMenus
     }
 
     [Fact]
+    public void An_event_without_looks_of_its_own_has_those_of_all()
+    {
+        OpenAtLevel(XpForMilestones);
+        var (table, key) = (MILESTONE_MANAGER.milestone_so.value, "MILESTONE_ANSWERS");
+        var assets = table.get_assets(key);
+        (assets.event_visual_prefab, assets.header_variant_prefab, assets.footer_variant_prefab) = (null, null, null);
+        (assets.event_header_material, assets.event_header_info_icon, assets.about_glow_colour) = (null, null, default);
+        Assert.Equal(table.default_assets.about_glow_colour, table.get_look(key, look => look.about_glow_colour));
+
+        Home.events_button_pressed();
+        WaitUntil(() => Events.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Assert.Equal(table.default_assets.event_header_material, Events.content_parent.Children[0].Get<EVENT_ITEM>()!.title_text.Style);
+
+        Press(Key.Escape);
+        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        OpenSteps();
+        Assert.Equal("Right answers win prizes", Steps.header.GetBelow<MILESTONE_DETAIL_HEADER>()!.subtitle_label.Text);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void An_event_that_ranks_its_players_shows_their_prizes_and_the_board()
     {
         OpenAtLevel(XpForMilestones, score: 67);

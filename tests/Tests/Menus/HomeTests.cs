@@ -14,6 +14,16 @@ public class HomeTests : PlayedMenus
     static GENERIC_POPUP Message => Menus.generic_popup.obj;
 
     [Fact]
+    public void With_all_head_starts_the_final_round_is_ready()
+    {
+        OpenMenusAsOldHand(() => Give(account => account.Wallet.Add(CURRENCIES.HEADSTARTS_ID, 2)));
+        Assert.True(Home.all_headstarts_animator.IsIn("Default"));
+        Give(account => account.Wallet.Add(CURRENCIES.HEADSTARTS_ID, 1));
+        WaitUntil(() => Home.all_headstarts_animator.IsIn("FinalProwleReady"));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void A_new_player_is_led_to_a_first_cash_builder_and_pays_for_it_with_energy()
     {
         OpenMenus();

@@ -1,4 +1,5 @@
 using Kelvo.Engine.Animation;
+using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Text;
 using static Kelvo.Game.EVENTS_BUTTON_FUNCTIONS;
 using static Kelvo.Model.Rules.MILESTONE_DATA;
@@ -16,7 +17,10 @@ public class EVENT_ITEM : Component
 {
     /// <summary>Has a state for each status.</summary>
     public Animator look = null!;
-    public EVENT_VISUAL_ITEM event_visual_item = null!;
+
+    /// <summary>Gets the picture of the event.</summary>
+    public Node event_type_prefab = null!;
+    public Image info_button_image = null!;
     public Label title_text = null!;
     public Label subtitle_text = null!;
     public Label event_type_text = null!;
@@ -48,8 +52,11 @@ public class EVENT_ITEM : Component
     public void init(CALENDAR_VIEW new_view)
     {
         view = new_view;
-        assets = MILESTONE_MANAGER.milestone_so.value.get_assets(view.event_key);
-        event_visual_item.set_images(assets);
+        var table = MILESTONE_MANAGER.milestone_so.value;
+        assets = table.get_assets(view.event_key);
+        UTILITIES.create_instance(table.get_look(view.event_key, row => row.event_visual_prefab), event_type_prefab).set_images(assets);
+        info_button_image.Picture = table.get_look(view.event_key, row => row.event_header_info_icon);
+        title_text.Style = table.get_look(view.event_key, row => row.event_header_material);
         title_text.Text = get_text(LOCALISATION_SUFFIX_TITLE);
         subtitle_text.Text = get_text(LOCALISATION_SUFFIX_SUBTITLE);
         event_type_text.Text = assets.is_milestone ? ls_milestone_type_text.Text : get_text(TYPE_SUFFIX);

@@ -1,5 +1,6 @@
 using Kelvo.Engine.Drawing.Pictures;
 using Kelvo.Engine.Text;
+using SkiaSharp;
 
 namespace Kelvo.Game;
 
@@ -8,7 +9,7 @@ public class MILESTONE_DATA_TABLE_SO
 {
     public MILESTONE_ASSETS[] milestone_assets = [];
 
-    /// <summary>For events that are not in the table. They are not shown among the events.</summary>
+    /// <summary>For events that are not in the table, which are not shown among the events, and for looks that a row leaves out.</summary>
     public MILESTONE_ASSETS default_assets = new();
 
     /// <summary>So long before it begins an event is announced.</summary>
@@ -25,6 +26,10 @@ public class MILESTONE_DATA_TABLE_SO
     }
 
     public MILESTONE_ASSETS get_assets(string id) => Array.Find(milestone_assets, assets => assets.key_string == id) ?? default_assets;
+
+    /// <summary>What an event has of its own, or else what all have.</summary>
+    public T get_look<T>(string id, Func<MILESTONE_ASSETS, T?> look) =>
+        look(get_assets(id)) is { } own && !own.Equals(default(T)) ? own : look(default_assets)!;
 
     public class MILESTONE_ASSETS
     {
@@ -49,6 +54,20 @@ public class MILESTONE_DATA_TABLE_SO
 
         /// <summary>The colours behind it.</summary>
         public Picture? scene;
+
+        /// <summary>Its picture in the list of events.</summary>
+        public EVENT_VISUAL_ITEM? event_visual_prefab;
+
+        /// <summary>The style of its name there.</summary>
+        public string? event_header_material;
+        public Picture? event_header_info_icon;
+
+        /// <summary>What stands above and below its steps.</summary>
+        public MILESTONE_DETAIL_HEADER? header_variant_prefab;
+        public Node? footer_variant_prefab;
+
+        /// <summary>The light behind its emblem where it is explained.</summary>
+        public SKColor about_glow_colour;
 
         /// <summary>Who stands for a milestone.</summary>
         public Picture? prowler;

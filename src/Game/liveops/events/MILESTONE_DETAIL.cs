@@ -7,12 +7,12 @@ namespace Kelvo.Game;
 public partial class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
 {
     public Label header_label = null!;
-    public Label subtitle_label = null!;
     public Label points_value_label = null!;
     public Label completed_value_label = null!;
-    public EVENT_VISUAL_ITEM event_visual_item = null!;
-    public MILESTONE_INFO milestone_info = null!;
-    public MILESTONE_TIMER timer = null!;
+
+    /// <summary>Each event may fill them in its own way.</summary>
+    public Node header = null!;
+    public Node footer = null!;
 
     public Node milestones_content_parent = null!;
     public SCROLL_RECT_EX milestones_scroll_rect = null!;
@@ -71,10 +71,10 @@ public partial class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     {
         event_view = view;
         header_label.Text = MILESTONE_MANAGER.get_localised_string_for_event(view, LOCALISATION_SUFFIX_TITLE);
-        subtitle_label.Text = MILESTONE_MANAGER.get_localised_string_for_event(view, LOCALISATION_SUFFIX_SUBTITLE);
-        event_visual_item.set_images(MILESTONE_MANAGER.get_assets(view));
-        milestone_info.init(view);
-        timer.init(view);
+        header.destroy_children();
+        footer.destroy_children();
+        UTILITIES.create_instance(MILESTONE_MANAGER.get_look(view, row => row.header_variant_prefab), header).init(view);
+        UTILITIES.create_instance(MILESTONE_MANAGER.get_look(view, row => row.footer_variant_prefab), footer);
         show_steps();
         show_tab(TAB.MILESTONES);
     }

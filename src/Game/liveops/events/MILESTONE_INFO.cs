@@ -1,4 +1,5 @@
 using Kelvo.Engine.Drawing.Pictures;
+using SkiaSharp;
 using static Kelvo.Model.Rules.MILESTONE_DATA;
 
 namespace Kelvo.Game;
@@ -7,7 +8,7 @@ public delegate void MILESTONE_SCORING_POPUP_SHOW_DELEGATE(MILESTONE_SCORING_POP
 
 /// <param name="scoring">What counts, and how much.</param>
 public sealed record MILESTONE_SCORING_POPUP_PARAMS(
-    string title, string body, IReadOnlyList<(string text, string value)> scoring, Picture? icon);
+    string title, string body, IReadOnlyList<(string text, string value)> scoring, Picture? icon, SKColor glow_colour);
 
 /// <summary>Tells how a milestone counts.</summary>
 public class MILESTONE_INFO : Component
@@ -33,6 +34,7 @@ public class MILESTONE_INFO : Component
             F2P_UTILITIES.get_localized_string(LOCALISATION_INFO_TITLE),
             MILESTONE_MANAGER.get_localised_string_for_event(event_view, LOCALISATION_SUFFIX_BODY),
             [.. scoring],
-            MILESTONE_MANAGER.get_assets(event_view).icon));
+            MILESTONE_MANAGER.get_assets(event_view).icon,
+            MILESTONE_MANAGER.get_look(event_view, row => row.about_glow_colour)));
     }
 }

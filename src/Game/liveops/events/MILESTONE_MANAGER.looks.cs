@@ -12,6 +12,10 @@ public partial class MILESTONE_MANAGER
 
     public static MILESTONE_DATA_TABLE_SO.MILESTONE_ASSETS get_assets(EVENT_VIEW view) => milestone_so.value.get_assets(get_data_key_for_event(view));
 
+    /// <inheritdoc cref="MILESTONE_DATA_TABLE_SO.get_look"/>
+    public static T get_look<T>(EVENT_VIEW view, Func<MILESTONE_DATA_TABLE_SO.MILESTONE_ASSETS, T?> look) =>
+        milestone_so.value.get_look(get_data_key_for_event(view), look);
+
     /// <param name="suffix">Which of its texts, such as "TITLE".</param>
     public static string get_localised_string_for_event(EVENT_VIEW view, string suffix) =>
         get_localised_string_for_calendar_event(get_data_key_for_event(view), suffix);

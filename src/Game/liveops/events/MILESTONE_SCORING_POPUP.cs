@@ -9,6 +9,7 @@ public class MILESTONE_SCORING_POPUP : F2P_POPUP
     public Label title_label = null!;
     public Label body_label = null!;
     public Image icon = null!;
+    public Image milestone_glow_bg_image = null!;
     public Node content_root = null!;
     public MILESTONE_SCORING_ENTRY scoring_entry_prefab = null!;
 
@@ -17,6 +18,7 @@ public class MILESTONE_SCORING_POPUP : F2P_POPUP
         title_label.Text = options.title;
         body_label.Text = options.body;
         icon.Picture = options.icon;
+        milestone_glow_bg_image.Silhouette = options.glow_colour;
         content_root.destroy_children();
 
         foreach (var (text, value) in options.scoring)
