@@ -10,6 +10,9 @@ static class LevelContents
 {
     const int Levels = 100;
 
+    /// <summary>Each level adds this share of what a new prowler offers.</summary>
+    const float GrowthPerLevel = 0.03f;
+
     public static IEnumerable<ContentObject> Make(LevelTable table, IReadOnlyCollection<StageRow> stages)
     {
         yield return new XP_LEVELS_CONTENT
@@ -27,15 +30,17 @@ static class LevelContents
         yield return new PROWLER_LEVELS_AND_STARS_CONTENT
         {
             Id = "prowler_tables.levels_and_stars",
-            levels = [.. Enumerable.Range(0, Levels).Select(steps => new PROWLER_LEVELS_AND_STARS_CONTENT.LEVEL
-            {
-                min_middle_offer_multiplier = 1.5f + 0.010f * steps,
-                max_middle_offer_multiplier = 2.1f + 0.014f * steps,
-                max_offer_multiplier = 3.2f + 0.022f * steps,
-            })],
+            levels = [.. Enumerable.Range(0, Levels).Select(steps => OffersAt(growth: 1 + GrowthPerLevel * steps))],
             star_ranks = table.StarRanks,
         };
     }
+
+    static PROWLER_LEVELS_AND_STARS_CONTENT.LEVEL OffersAt(float growth) => new()
+    {
+        min_middle_offer_multiplier = 1.5f * growth,
+        max_middle_offer_multiplier = 1.8f * growth,
+        max_offer_multiplier = 2.6f * growth,
+    };
 
     /// <summary>XP from this level to the next, in tens.</summary>
     public static int XpNeeded(int level) => (240 + 14 * (level - 1) * (level - 1) + 5) / 10 * 10;

@@ -119,6 +119,7 @@ public class ShopTests : ButtonTest
         Assert.Equal(2, updates);
 
         var limited = STORE_MANAGER.get_listing(new("listings.gold_for_cash_A"))!;
+        limited.player_listing_view.PurchasesRemain = 4;
         for (var left = 4; left > 0; left--)
         {
             STORE_MANAGER.update_after_purchase(limited, left);

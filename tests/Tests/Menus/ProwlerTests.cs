@@ -119,7 +119,7 @@ public class ProwlerTests : PlayedProwlers
     public void Cards_stand_in_the_order_in_which_the_player_needs_them()
     {
         OpenMenusWithPieces();
-        ShowInventory([], new() { ["Vorrak"] = (7, 4), ["Quorrel"] = (6, 3), ["Tazzel"] = (3, 1), ["Zesska"] = (1, 7) });
+        ShowInventory([], new() { ["Vorrak"] = (7, 4), ["Quorrel"] = (6, 3), ["Tazzel"] = (3, 1), ["Zesska"] = (3, 7) });
         OpenPage("items.prowlers.Tazzel");
         Click(Page.favourite_toggle.Node);
         Click(Menus.top_bar.obj.back_button.obj.Node);
@@ -157,7 +157,7 @@ public class ProwlerTests : PlayedProwlers
         Click(Reveal.skip_button.Node);
 
         Assert.True(Reveal.continue_button.Node.IsActive);
-        Assert.Equal(("100", "111"), (Reveal.power.old_value.Text, Reveal.power.new_value.Text));
+        Assert.Equal(("100", "109"), (Reveal.power.old_value.Text, Reveal.power.new_value.Text));
         Assert.NotEqual(Reveal.high_offer.old_value.Text, Reveal.high_offer.new_value.Text);
     }
 

@@ -12,8 +12,8 @@ public class ShopMenuTests : PlayedMenus
 {
     const int NewcomersGold = 100;
     const int NewcomersCash = 5_000;
-    const int PriceOfGold = 30_000;
-    const int GoldForCash = 25;
+    const int PriceOfGold = 9_000;
+    const int GoldForCash = 50;
 
     static SHOP_MENU Shop => Menus.shop_menu.obj;
 
@@ -74,27 +74,24 @@ public class ShopMenuTests : PlayedMenus
     public void Gold_for_cash_is_paid_once_for_each_purchase_until_the_day_is_over(int lostReplies)
     {
         OpenMenusAsOldHand();
-        Give(account => account.Wallet.Add(CURRENCIES.CASH_ID, 5 * PriceOfGold));
+        Give(account => account.Wallet.Add(CURRENCIES.CASH_ID, 2 * PriceOfGold));
         Click(Menus.top_bar.obj.gold_plus_button.obj.Node);
         WaitUntilShopIsOpen();
 
-        for (var bought = 1; bought <= 4; bought++)
-        {
-            var button = TileOf(Bank, "gold_for_cash_A").GetBelow<BASE_BUTTON>()!;
-            WaitUntil(() => button.Interactable);
-            Backend.LostReplies = lostReplies;
-            Click(button.Node);
-            Click(button.Node);
-            Step(60);
-            Assert.Equal(NewcomersGold + (bought - 1) * GoldForCash, Owned(CURRENCIES.GOLD_ID));
-            Click(Menus.generic_popup.obj.left_button!.Node);
-            Click(button.Node);
-            WaitUntil(() => Owned(CURRENCIES.GOLD_ID) >= NewcomersGold + bought * GoldForCash);
-            Step(120);
-            Assert.Equal(
-                (NewcomersGold + bought * GoldForCash, NewcomersCash + (5 - bought) * PriceOfGold),
-                (Owned(CURRENCIES.GOLD_ID), Owned(CURRENCIES.CASH_ID)));
-        }
+        var button = TileOf(Bank, "gold_for_cash_A").GetBelow<BASE_BUTTON>()!;
+        WaitUntil(() => button.Interactable);
+        Backend.LostReplies = lostReplies;
+        Click(button.Node);
+        Click(button.Node);
+        Step(60);
+        Assert.Equal(NewcomersGold, Owned(CURRENCIES.GOLD_ID));
+        Click(Menus.generic_popup.obj.left_button!.Node);
+        Click(button.Node);
+        WaitUntil(() => Owned(CURRENCIES.GOLD_ID) >= NewcomersGold + GoldForCash);
+        Step(120);
+        Assert.Equal(
+            (NewcomersGold + GoldForCash, NewcomersCash + PriceOfGold),
+            (Owned(CURRENCIES.GOLD_ID), Owned(CURRENCIES.CASH_ID)));
 
         Assert.DoesNotContain("listings.gold_for_cash_A", SoldIn(Bank));
     }

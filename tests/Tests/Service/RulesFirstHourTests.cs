@@ -39,8 +39,8 @@ public class RulesFirstHourTests
         AssertHas(player, cash: 5_500, energy: 28, xp: 140);
         var card = Assert.Single(player.Cards);
         Assert.InRange(int.Parse(card.Properties["starting_offer"]), 5_000, 6_000);
-        Assert.InRange(int.Parse(card.Properties["low_offer"]), 2_000, 5_000);
-        Assert.InRange(int.Parse(card.Properties["high_offer"]), 6_000, 10_000);
+        Assert.InRange(int.Parse(card.Properties["low_offer"]), 4_000, 5_000);
+        Assert.InRange(int.Parse(card.Properties["high_offer"]), 6_000, 8_000);
         player.Choose();
         player.SettleHeadToHead(won: true);
         AssertHas(player, cash: 5_500, energy: 28, xp: 230);

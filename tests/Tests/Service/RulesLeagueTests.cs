@@ -189,7 +189,7 @@ public class RulesLeagueTests
     {
         Assert.Equal(default, player.StartCashBuilder());
         player.SettleCashBuilder(right);
-        for (var more = 0; more < right / 10; more++)
+        for (var more = 0; more < right / 2; more++)
         {
             player.Give(ENERGY_ID, 10);
             player.StartCashBuilder();

@@ -9,7 +9,7 @@ namespace Kelvo.Service.Rules.Leagues;
 sealed class RivalCollections(GameContent content, Collection collection)
 {
     const int LeastPower = 100;
-    const double Decades = 2.2;
+    const double Decades = 3.1;
     const int PowerPerProwler = 100;
     const int GrowthSteps = 50;
 

@@ -18,10 +18,13 @@ sealed class Rivals
     const int RoundsInLeague = 20;
     const double StakesWonInAWeek = 12;
     const double GrowthByTier = 1.42;
-    const double SpreadOfSkill = 0.75;
+    const double SpreadOfSkill = 1;
     const double LeastShareOfWeek = 0.15;
     const int LevelsApart = 5;
     const double HeadStart = 0.1;
+
+    // A newcomer soon plays for more than in the first round, and so do the rivals.
+    const long LeastStake = 15_000;
 
     // The numbers of weeks are far above.
     const long EndlessBoards = 0;
@@ -51,7 +54,8 @@ sealed class Rivals
     /// <summary>What each has won by then. They play now and then, also in the night.</summary>
     public IEnumerable<LEADERBOARD_SERVER_ENTRY> In(League league, Account player, long moment)
     {
-        var target = StakesWonInAWeek * league.Stake * Math.Pow(GrowthByTier, league.Tier) * Math.Max(league.ShareOfWeek, LeastShareOfWeek);
+        var target = StakesWonInAWeek * Math.Max(league.Stake, LeastStake)
+            * Math.Pow(GrowthByTier, league.Tier) * Math.Max(league.ShareOfWeek, LeastShareOfWeek);
 
         // Nobody wants to be the first in an empty room, so some have played before the player comes.
         var begins = league.Began - HeadStart * (league.Ends - league.Began);
