@@ -13,7 +13,7 @@ namespace Kelvo.Service;
 /// <remarks>Opening it reads all content and looks through the whole file, so do that while the window opens.</remarks>
 public sealed class EmbeddedService : IDisposable
 {
-    static readonly TimeSpan BackupInterval = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan backupInterval = TimeSpan.FromMinutes(10);
 
     readonly DataFiles files;
     readonly Database database;
@@ -83,7 +83,7 @@ public sealed class EmbeddedService : IDisposable
     internal void PassTime()
     {
         Clock.Advance();
-        if (Accounts.IsPlayed && Clock.Now - lastBackup >= BackupInterval)
+        if (Accounts.IsPlayed && Clock.Now - lastBackup >= backupInterval)
         {
             lastBackup = Clock.Now;
             thread.DoInSpareTime(BackUp());

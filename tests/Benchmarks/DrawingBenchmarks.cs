@@ -8,12 +8,12 @@ namespace Kelvo.Benchmarks;
 /// <summary>What pictures cost without a graphics card.</summary>
 static class DrawingBenchmarks
 {
-    static readonly SKImageInfo Picture = new(607, 1080, SKColorType.Bgra8888, SKAlphaType.Premul);
+    static readonly SKImageInfo picture = new(607, 1080, SKColorType.Bgra8888, SKAlphaType.Premul);
 
     public static void Run()
     {
         var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
-        world.Screen.Resize(Picture.Width, Picture.Height);
+        world.Screen.Resize(picture.Width, picture.Height);
         HomeScreen.Load(world);
         using var painter = new FramePainter(world);
 
@@ -39,7 +39,7 @@ static class DrawingBenchmarks
     static void MeasureVictory()
     {
         var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
-        world.Screen.Resize(Picture.Width, Picture.Height);
+        world.Screen.Resize(picture.Width, picture.Height);
         HomeScreen.Load(world, "LevelUp");
         using var painter = new FramePainter(world);
         Measure.Run("A frame of the level-up with its turning rays", 5, () =>
@@ -58,9 +58,9 @@ static class DrawingBenchmarks
 
     static Action MakeCopying()
     {
-        var surface = SKSurface.Create(Picture);
-        var backdrop = MakeBitmap(Picture.Width, Picture.Height, SKColors.Purple);
-        var part = MakeBitmap(Picture.Width / 4, Picture.Height / 10, SKColors.Gold.WithAlpha(200));
+        var surface = SKSurface.Create(picture);
+        var backdrop = MakeBitmap(picture.Width, picture.Height, SKColors.Purple);
+        var part = MakeBitmap(picture.Width / 4, picture.Height / 10, SKColors.Gold.WithAlpha(200));
         return () =>
         {
             surface.Canvas.DrawImage(backdrop, 0, 0, SKSamplingOptions.Default);
@@ -71,7 +71,7 @@ static class DrawingBenchmarks
 
     static SKImage MakeBitmap(int width, int height, SKColor colour)
     {
-        using var surface = SKSurface.Create(Picture with { Width = width, Height = height });
+        using var surface = SKSurface.Create(picture with { Width = width, Height = height });
         surface.Canvas.Clear(colour);
         return surface.Snapshot();
     }

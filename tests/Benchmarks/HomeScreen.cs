@@ -6,11 +6,11 @@ namespace Kelvo.Benchmarks;
 /// <summary>The home screen with all that is seen around it.</summary>
 static class HomeScreen
 {
-    static readonly string[] Parts = ["Background", "Home", "TopBar", "BottomBar"];
+    static readonly string[] parts = ["Background", "Home", "TopBar", "BottomBar"];
 
     public static void Load(World world)
     {
-        foreach (var part in Parts)
+        foreach (var part in parts)
             Load(world, part);
     }
 

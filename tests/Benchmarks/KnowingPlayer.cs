@@ -1,4 +1,3 @@
-using Kelvo.Engine;
 using Kelvo.Game;
 
 namespace Kelvo.Benchmarks;

@@ -2,7 +2,6 @@ using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Sound;
-using Kelvo.Game;
 
 namespace Kelvo.Benchmarks;
 

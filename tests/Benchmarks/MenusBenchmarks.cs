@@ -14,7 +14,7 @@ static class MenusBenchmarks
     const double FrameMilliseconds = 1000 * Clock.StepSeconds;
 
     // They stand in for those to come, and are as rich.
-    static readonly string[] StandIns = ["Menus/ResultsCashBuilder", "Menus/LevelUp", "Popups/Legal", "Popups/Email", "Popups/ItemInfo"];
+    static readonly string[] standIns = ["Menus/ResultsCashBuilder", "Menus/LevelUp", "Popups/Legal", "Popups/Email", "Popups/ItemInfo"];
 
     public static void Run()
     {
@@ -25,7 +25,7 @@ static class MenusBenchmarks
         {
             world.Files.Build(scene);
             if (scene.Roots[0].Get<MENUS_SCENE>() is { rows: var rows })
-                rows.AddRange(Enumerable.Range(rows.Count, Screens - rows.Count).Select(i => new MENUS_ROW<Component>(StandIns[i % StandIns.Length])));
+                rows.AddRange(Enumerable.Range(rows.Count, Screens - rows.Count).Select(i => new MENUS_ROW<Component>(standIns[i % standIns.Length])));
         };
         SingleScene.Open(world, "Assets/Scenes/Menus");
         TimeUntilInput();

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Kelvo.Model.Content;
 using static Kelvo.Model.Content.BATTLE_PASS_TOKEN_CONTENT;
 using static Kelvo.Model.Content.CURRENCIES;
 

@@ -1,7 +1,6 @@
 using Kelvo.Engine;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
-using Kelvo.Model.Content;
 
 namespace Kelvo.Benchmarks;
 

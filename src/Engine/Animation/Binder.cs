@@ -6,7 +6,7 @@ namespace Kelvo.Engine.Animation;
 /// <summary>Finds the nodes and members that the clips of one animator move, each once.</summary>
 sealed class Binder(Animator animator)
 {
-    static readonly MemberAccess<bool> ActiveFlag = new(node => ((Node)node).ActiveSelf, (node, active) => ((Node)node).SetActive(active));
+    static readonly MemberAccess<bool> activeFlag = new(node => ((Node)node).ActiveSelf, (node, active) => ((Node)node).SetActive(active));
 
     readonly Dictionary<State, Pose> poses = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<(object Owner, string Member), Target> targets = [];
@@ -100,7 +100,7 @@ sealed class Binder(Animator animator)
     Target? TargetOf(Node node, string name)
     {
         if (name.Equals("active", StringComparison.OrdinalIgnoreCase))
-            return Known(node, "active", () => new Target<bool>(node, node, typeof(bool), ActiveFlag));
+            return Known(node, "active", () => new Target<bool>(node, node, typeof(bool), activeFlag));
 
         return Find(node, name) is var (owner, member) ? Known(owner, member.Path, () => Target.Make(node, owner, member)) : null;
     }

@@ -22,9 +22,9 @@ namespace Kelvo.Engine.Animation;
 /// </summary>
 sealed class StateMachineReader(DesignDocument document, FileFaults faults, Func<string, StateMachine> load)
 {
-    static readonly string[] StateAttributes = ["name", "seconds", "loops", "next", "trigger", "flag"];
-    static readonly string[] MoveAttributes = ["of", "start", "seconds", "stagger", "ease"];
-    static readonly string[] CallAttributes = ["operation", "at", "argument"];
+    static readonly string[] stateAttributes = ["name", "seconds", "loops", "next", "trigger", "flag"];
+    static readonly string[] moveAttributes = ["of", "start", "seconds", "stagger", "ease"];
+    static readonly string[] callAttributes = ["operation", "at", "argument"];
 
     public static StateMachine Read(DesignDocument document, FileFaults faults, Func<string, StateMachine> load) =>
         new StateMachineReader(document, faults, load).Read();
@@ -49,7 +49,7 @@ sealed class StateMachineReader(DesignDocument document, FileFaults faults, Func
 
     State ReadState(XElement element)
     {
-        Check(element, StateAttributes, ["Move", "Call"]);
+        Check(element, stateAttributes, ["Move", "Call"]);
         return new State(Get(element, "name", ""))
         {
             Seconds = Get<float?>(element, "seconds", null),
@@ -65,7 +65,7 @@ sealed class StateMachineReader(DesignDocument document, FileFaults faults, Func
     // Whatever is not about the move itself is a member with its values.
     IEnumerable<Move> ReadMoves(XElement element) =>
         from member in element.Attributes()
-        where !MoveAttributes.Contains(member.Name.LocalName)
+        where !moveAttributes.Contains(member.Name.LocalName)
         select new Move(new NodePath(Get(element, "of", "")), member.Name.LocalName, member.Value.Split(" to "), PlaceOf(element))
         {
             Start = Get(element, "start", 0f),
@@ -76,7 +76,7 @@ sealed class StateMachineReader(DesignDocument document, FileFaults faults, Func
 
     Call ReadCall(XElement element)
     {
-        Check(element, CallAttributes, []);
+        Check(element, callAttributes, []);
         var operation = Get(element, "operation", "");
         return new Call(
             operation.TrimEnd('?'), Get<float?>(element, "at", null), Get<string?>(element, "argument", null), operation.EndsWith('?'), PlaceOf(element));

@@ -6,11 +6,11 @@ namespace Kelvo.Engine.Drawing;
 /// <summary>What a fading group leaves visible: a little of everything.</summary>
 sealed record FadeClip(Clip? Outer, CanvasGroup Group, float Opacity) : Clip
 {
-    static readonly SKRect Everywhere = new(-1e8f, -1e8f, 1e8f, 1e8f);
+    static readonly SKRect everywhere = new(-1e8f, -1e8f, 1e8f, 1e8f);
 
     public override bool HasHardEdgesOnly => false;
 
-    public override SKRect Bounds => Outer?.Bounds ?? Everywhere;
+    public override SKRect Bounds => Outer?.Bounds ?? everywhere;
 
     public override bool Contains(Vector2 windowPoint) => Outer?.Contains(windowPoint) ?? true;
 

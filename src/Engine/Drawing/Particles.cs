@@ -118,7 +118,7 @@ public sealed class Particles : Visual
 
     Particle Emit()
     {
-        var chance = World.Random;
+        var chance = World.RandomLooks;
         var angle = (Direction + (chance.NextSingle() * 2 - 1) * Spread) * MathF.PI / 180;
         return new Particle(
             new Vector2(chance.NextSingle() * Placement.Width, chance.NextSingle() * Placement.Height),

@@ -11,7 +11,7 @@ public sealed class Quad : Visual
 {
     public const int Corners = 4;
 
-    static readonly ushort[] Triangles = [0, 3, 1, 0, 1, 2];
+    static readonly ushort[] triangles = [0, 3, 1, 0, 1, 2];
 
     SKColor[] colours = [SKColors.White, SKColors.White, SKColors.White, SKColors.White];
     Vector2[] points = [Vector2.Zero, Vector2.One, Vector2.UnitX, Vector2.UnitY];
@@ -28,7 +28,7 @@ public sealed class Quad : Visual
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         var texture = Material?.Picture?.Size ?? new SKSize(1, 1);
         SKPoint[] shown = [.. points.Select(point => new SKPoint(point.X * texture.Width, (1 - point.Y) * texture.Height))];
-        canvas.DrawVertices(SKVertexMode.Triangles, corners, shown, colours, SKBlendMode.Modulate, Triangles, paint);
+        canvas.DrawVertices(SKVertexMode.Triangles, corners, shown, colours, SKBlendMode.Modulate, triangles, paint);
     }
 
     void Write<T>(ref T[] field, IReadOnlyList<T> values)

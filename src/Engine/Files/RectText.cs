@@ -16,7 +16,7 @@ namespace Kelvo.Engine.Files;
 /// </summary>
 public sealed record RectText
 {
-    static readonly Dictionary<string, Vector2> Anchors = new()
+    static readonly Dictionary<string, Vector2> anchors = new()
     {
         ["centre"] = new(.5f, .5f),
         ["left"] = new(0, .5f),
@@ -45,7 +45,7 @@ public sealed record RectText
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words is ["fill", .. var margins])
             return ReadFill(text, [.. margins.Select(TextValues.Read<float>)]);
-        if (words is not [var name, .. var rest] || !Anchors.TryGetValue(name, out var anchor))
+        if (words is not [var name, .. var rest] || !anchors.TryGetValue(name, out var anchor))
             throw new FormatException($"\"{text}\" does not start with \"fill\" or an anchor such as \"centre\" or \"top-left\"");
 
         var rect = new RectText { Anchor = anchor };

@@ -31,6 +31,7 @@ public sealed class World
         MainThread = new MainThread(Log);
         Clock = new Clock(host, MainThread);
         Random = new Random(host.Seed);
+        RandomLooks = new Random(host.Seed);
         Routines = new Routines(this);
         DelayedCalls = new DelayedCalls();
         Components = new ComponentSteps();
@@ -76,8 +77,11 @@ public sealed class World
 
     public Clock Clock { get; }
 
-    /// <summary>The only source of chance.</summary>
+    /// <summary>The only source of chance in what happens.</summary>
     public Random Random { get; }
+
+    /// <summary>Chance in what is only seen: another picture doesn't make another game.</summary>
+    public Random RandomLooks { get; }
 
     public SceneManager Scenes { get; }
 

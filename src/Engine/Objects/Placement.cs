@@ -9,11 +9,11 @@ namespace Kelvo.Engine;
 /// </summary>
 public sealed class Placement(Node node)
 {
-    static readonly Vector2 Middle = new(.5f, .5f);
+    static readonly Vector2 middle = new(.5f, .5f);
 
-    Vector2 anchorMin = Middle;
-    Vector2 anchorMax = Middle;
-    Vector2 pivot = Middle;
+    Vector2 anchorMin = middle;
+    Vector2 anchorMax = middle;
+    Vector2 pivot = middle;
     Vector2 anchoredPosition;
     Vector2 sizeDelta;
     Vector2 size;

@@ -1,4 +1,3 @@
-using Kelvo.Model.Cloud;
 using static Kelvo.Model.Content.PROWLER_QUESTION_ODDS_CONTENT;
 
 namespace Kelvo.Game;

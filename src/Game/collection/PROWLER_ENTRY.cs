@@ -1,5 +1,4 @@
 using Kelvo.Engine.Animation;
-using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;

@@ -1,4 +1,3 @@
-using Kelvo.Engine.Controls;
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Text;
 

@@ -25,7 +25,7 @@ static class RECT_VALUES
             }
         }
 
-        /// <inheritdoc cref="anchor_x"/>
+        /// <summary>Of both anchors.</summary>
         public float anchor_y
         {
             set

@@ -16,7 +16,7 @@ public static class RETRY_ENDPOINT
     const int BACK_OFF_STEP_MILLISECONDS = 1_000;
 
     /// <param name="debug_name">The endpoint's name, if the function has another one.</param>
-    /// <inheritdoc cref="call{T}"/>
+    /// <inheritdoc cref="call{T}(Func{Task{T}}, string, bool, WAY_ON?)"/>
     public static Task<T> call<T, P>(Func<P, string, Task<T>> endpoint_function, P arg, string? debug_name = null, WAY_ON? way_on = WAY_ON.BACK)
     {
         var transaction_guid = Guid.NewGuid().ToString();

@@ -1,5 +1,3 @@
-using Kelvo.Engine.Text;
-
 namespace Kelvo.Game;
 
 public delegate void MAIN_MENU_SHOW_WELCOME_POPUP(Action ok_callback);

@@ -2,7 +2,6 @@ using System.Text.Json.Serialization;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
-using Kelvo.Model.Rules;
 
 namespace Kelvo.Model.Player;
 

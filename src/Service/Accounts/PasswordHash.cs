@@ -11,7 +11,7 @@ static class PasswordHash
     const int HashBytes = 32;
 
     // Compared when there is no stored password, so that an unknown address takes as long as a wrong password.
-    static readonly string Nobody = Write(Rounds, new byte[SaltBytes], new byte[HashBytes]);
+    static readonly string nobody = Write(Rounds, new byte[SaltBytes], new byte[HashBytes]);
 
     public static string Make(string password)
     {
@@ -21,7 +21,7 @@ static class PasswordHash
 
     public static bool Matches(string password, string? stored)
     {
-        var parts = (stored ?? Nobody).Split(':');
+        var parts = (stored ?? nobody).Split(':');
         var rounds = int.Parse(parts[0], CultureInfo.InvariantCulture);
         var hash = Derive(password, Convert.FromHexString(parts[1]), rounds);
         return CryptographicOperations.FixedTimeEquals(hash, Convert.FromHexString(parts[2]));

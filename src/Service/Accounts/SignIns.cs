@@ -8,7 +8,7 @@ namespace Kelvo.Service.Accounts;
 sealed class SignIns(Database database, AccountBook accounts, ServiceClock clock, IRules rules, IdentityCheck identify)
 {
     const int TokenBytes = 32;
-    static readonly TimeSpan AccessTime = TimeSpan.FromDays(10);
+    static readonly TimeSpan accessTime = TimeSpan.FromDays(10);
 
     public Account CreateAccount()
     {
@@ -27,7 +27,7 @@ sealed class SignIns(Database database, AccountBook accounts, ServiceClock clock
 
     /// <summary>Gives a fresh access token for a refresh token that is still good.</summary>
     public static TokenResponse Renew(string refreshToken) =>
-        new(NewToken(), refreshToken, "token", (long)AccessTime.TotalMilliseconds);
+        new(NewToken(), refreshToken, "token", (long)accessTime.TotalMilliseconds);
 
     public Account? FindByToken(string refreshToken) =>
         FindAccount("SELECT account FROM tokens WHERE hash = $1", Hash(refreshToken));

@@ -8,7 +8,7 @@ namespace Kelvo.Service.Calls;
 /// <summary>Handles one call after the other, each as one transaction: all that it changes is kept, with its reply, or nothing.</summary>
 sealed class CallDesk(Database database, AccountBook accounts, ServiceClock clock, IRules rules, Action<string> logError)
 {
-    static readonly TimeSpan RepliesAreKept = TimeSpan.FromDays(7);
+    static readonly TimeSpan repliesAreKept = TimeSpan.FromDays(7);
 
     /// <summary>Does work that is no call of the cloud service, under the same promise.</summary>
     public T Handle<T>(string reason, Func<T> work)
@@ -61,7 +61,7 @@ sealed class CallDesk(Database database, AccountBook accounts, ServiceClock cloc
 
     /// <summary>The game repeats a call only while it waits for it, so nobody asks for replies of last week.</summary>
     public void ForgetOldReplies() =>
-        database.Run("DELETE FROM replies WHERE time < $1", clock.Epoch - (long)RepliesAreKept.TotalSeconds);
+        database.Run("DELETE FROM replies WHERE time < $1", clock.Epoch - (long)repliesAreKept.TotalSeconds);
 
     string? FindReply(Account player, string transaction) =>
         database.Read(

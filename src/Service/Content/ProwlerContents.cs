@@ -24,8 +24,8 @@ record ProwlerStrengths(
 /// <summary>The prowlers, each with its pieces and its red star.</summary>
 static class ProwlerContents
 {
-    static readonly int[] ShootoutRewards = [100, 125, 150, 175, 200, 250, 300];
-    static readonly int[] ShootoutRedStarRewards = [350, 400, 450, 500, 550, 600, 700];
+    static readonly int[] shootoutRewards = [100, 125, 150, 175, 200, 250, 300];
+    static readonly int[] shootoutRedStarRewards = [350, 400, 450, 500, 550, 600, 700];
 
     public static IEnumerable<ContentObject> Make(Dictionary<string, ProwlerRow> prowlers)
     {
@@ -78,8 +78,8 @@ static class ProwlerContents
         oqs_active_day = row.OqsActiveDay,
         oqs_base_reward = new(CURRENCIES.COUNTRY_CASE_ID),
         oqs_red_stars_reward = new(CURRENCIES.RED_STAR_CASE_ID),
-        oqs_rewards = ByStars(ShootoutRewards),
-        oqs_red_star_rewards = ByStars(ShootoutRedStarRewards),
+        oqs_rewards = ByStars(shootoutRewards),
+        oqs_red_star_rewards = ByStars(shootoutRedStarRewards),
     };
 
     static string MarkIf(bool here) => here ? PROWLER_CONTENT.REGION_MARK : "";

@@ -1,5 +1,4 @@
 using Kelvo.Game;
-using Kelvo.Model.Backend;
 using Kelvo.Tests.Play;
 
 namespace Kelvo.Tests.App;

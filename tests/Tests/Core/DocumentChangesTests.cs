@@ -7,7 +7,7 @@ namespace Kelvo.Tests.Core;
 
 public class DocumentChangesTests : GameTest
 {
-    static readonly string[] Names = ["coins", "a.b", "it's", "x[3]", "tab\there", "back\\slash", "level"];
+    static readonly string[] names = ["coins", "a.b", "it's", "x[3]", "tab\there", "back\\slash", "level"];
 
     [Theory]
     [InlineData("""{"a": 1}""", """{"a":1}""", "")]
@@ -61,7 +61,7 @@ public class DocumentChangesTests : GameTest
     }
 
     static JsonObject RandomObject(Random random, int depth) =>
-        new(Names.Where(_ => random.Next(2) == 0).Select(name => KeyValuePair.Create(name, RandomValue(random, depth - 1))));
+        new(names.Where(_ => random.Next(2) == 0).Select(name => KeyValuePair.Create(name, RandomValue(random, depth - 1))));
 
     static JsonNode? RandomValue(Random random, int depth) => random.Next(depth > 0 ? 6 : 4) switch
     {
@@ -77,7 +77,7 @@ public class DocumentChangesTests : GameTest
     {
         if (node is JsonObject members)
         {
-            var name = Names[random.Next(Names.Length)];
+            var name = names[random.Next(names.Length)];
 
             if (random.Next(3) == 0)
                 members.Remove(name);

@@ -4,7 +4,7 @@ namespace Kelvo.Tests.Gameplay;
 
 public class AnswerTests : GameTest
 {
-    static readonly string[] Row = ["ID1", "Which colour is the sky on a clear day, seen from the ground at noon?", "Blue", "Green", "Red", "0.1", "NATURE", ""];
+    static readonly string[] row = ["ID1", "Which colour is the sky on a clear day, seen from the ground at noon?", "Blue", "Green", "Red", "0.1", "NATURE", ""];
 
     [Fact]
     public void Every_answer_can_stand_on_every_button_and_an_opponent_never_gives_the_implausible_one()
@@ -15,7 +15,7 @@ public class AnswerTests : GameTest
 
         for (var i = 0; i < 600; i++)
         {
-            game.Questions.set_question(Row);
+            game.Questions.set_question(row);
             places.UnionWith(game.Questions.answer_buttons.Select((button, place) => (place, button.get_text())));
             given[game.Questions.get_random_answer_button(force_wrong: false).get_text()]++;
             Assert.Equal("Green", game.Questions.get_random_answer_button(force_wrong: true).get_text());

@@ -1,4 +1,3 @@
-using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 
 namespace Kelvo.Tests.Gameplay;

@@ -119,6 +119,8 @@ public class HeadToHeadTests
         {
             using var game = new PlayedHeadToHead();
             BUY_POWERUP_POPUP.init_costs_content(new());
+            for (var i = 0; i < round; i++)
+                game.World.Random.Next();
             game.StartOn(MiddleRung);
             game.AnswerUntil(
                 () =>

@@ -9,7 +9,7 @@ namespace Kelvo.Tests.Layout;
 
 public class FittingTests() : GameTest(withAssets: true)
 {
-    static readonly Vector2 Small = new(100, 40);
+    static readonly Vector2 small = new(100, 40);
 
     [Fact]
     public void Each_fitter_counts_its_items_spaces_and_limits_in_its_own_way()
@@ -36,7 +36,7 @@ public class FittingTests() : GameTest(withAssets: true)
 
             fitter.force_update();
 
-            Assert.Equal(new Vector2(width, Small.Y), fitter.Placement.Size);
+            Assert.Equal(new Vector2(width, small.Y), fitter.Placement.Size);
         }
     }
 
@@ -50,7 +50,7 @@ public class FittingTests() : GameTest(withAssets: true)
         fitter.force_update();
 
         Assert.Equal(fitter.content.Sum(label => label.PreferredWidth) + 30, fitter.Placement.Width, .01);
-        Assert.Equal(Small.Y, fitter.Placement.Height);
+        Assert.Equal(small.Y, fitter.Placement.Height);
     }
 
     [Fact]
@@ -63,13 +63,13 @@ public class FittingTests() : GameTest(withAssets: true)
         fitter.force_update();
         Assert.Equal(fitter.content[0].RenderedHeight + 20, fitter.Placement.Height, .01);
 
-        fitter.maxRect = new Node(World, "place") { Placement = { Size = Small } }.Placement;
+        fitter.maxRect = new Node(World, "place") { Placement = { Size = small } }.Placement;
         fitter.force_update();
-        Assert.Equal(Small.Y + 20, fitter.Placement.Height);
+        Assert.Equal(small.Y + 20, fitter.Placement.Height);
 
         (fitter.padding, fitter.content) = (0, []);
         fitter.force_update();
-        Assert.Equal(Small.Y + 20, fitter.Placement.Height);
+        Assert.Equal(small.Y + 20, fitter.Placement.Height);
     }
 
     [Fact]
@@ -153,9 +153,9 @@ public class FittingTests() : GameTest(withAssets: true)
 
     T Make<T>(params float[] widths) where T : Component, new()
     {
-        var node = new Node(World, "fitter") { Placement = { Size = Small } };
+        var node = new Node(World, "fitter") { Placement = { Size = small } };
         foreach (var width in widths)
-            _ = new Node(World, "item", node) { Placement = { Size = Small with { X = width } } };
+            _ = new Node(World, "item", node) { Placement = { Size = small with { X = width } } };
         return node.Add<T>();
     }
 }

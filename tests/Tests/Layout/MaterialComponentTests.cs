@@ -3,7 +3,6 @@ using Kelvo.Engine;
 using Kelvo.Engine.Controls;
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Drawing.Pictures;
-using Kelvo.Engine.Text;
 using Kelvo.Game;
 using SkiaSharp;
 

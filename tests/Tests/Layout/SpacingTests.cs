@@ -6,17 +6,17 @@ namespace Kelvo.Tests.Layout;
 
 public class SpacingTests : GameTest
 {
-    static readonly (int, int) Portrait = (1080, 1920);
-    static readonly (int, int) Landscape = (1920, 1080);
+    static readonly (int, int) portrait = (1080, 1920);
+    static readonly (int, int) landscape = (1920, 1080);
 
     [Fact]
     public void Rows_and_columns_have_equal_gaps()
     {
-        Check<PROPER_HORIZONTAL_LAYOUT_GROUP>(Portrait, (75, 0), (250, 0), (425, 0));
-        Check<PROPER_DYNAMIC_LAYOUT_GROUP>(Landscape, (75, 0), (250, 0), (425, 0));
-        Check<PROPER_DYNAMIC_LAYOUT_GROUP>(Portrait, (0, -25), (0, -150), (0, -275));
-        Check<ULTRA_LAYOUT_GROUP>(Portrait, (0, -25), (0, -150), (0, -275));
-        Check<ULTRA_LAYOUT_GROUP>(Landscape, (75, 0), (250, 0), (425, 0));
+        Check<PROPER_HORIZONTAL_LAYOUT_GROUP>(portrait, (75, 0), (250, 0), (425, 0));
+        Check<PROPER_DYNAMIC_LAYOUT_GROUP>(landscape, (75, 0), (250, 0), (425, 0));
+        Check<PROPER_DYNAMIC_LAYOUT_GROUP>(portrait, (0, -25), (0, -150), (0, -275));
+        Check<ULTRA_LAYOUT_GROUP>(portrait, (0, -25), (0, -150), (0, -275));
+        Check<ULTRA_LAYOUT_GROUP>(landscape, (75, 0), (250, 0), (425, 0));
 
         void Check<T>((int, int) shape, params (float X, float Y)[] places) where T : BASE_EDITOR_SCRIPT, new()
         {
@@ -34,7 +34,7 @@ public class SpacingTests : GameTest
     [Fact]
     public void What_is_hidden_takes_no_gap_and_what_is_scaled_takes_less_room()
     {
-        var (group, items) = Make<ULTRA_LAYOUT_GROUP>(Landscape, new Vector2(600, 400), numItems: 4);
+        var (group, items) = Make<ULTRA_LAYOUT_GROUP>(landscape, new Vector2(600, 400), numItems: 4);
         group.targets = [.. items];
         items[1].Node.SetActive(false);
         items[0].Scale = new Vector2(.5f);
@@ -47,7 +47,7 @@ public class SpacingTests : GameTest
     [Fact]
     public void Targets_are_spread_over_a_rectangle()
     {
-        var (by_rect, items) = Make<POSITION_BY_RECT>(Landscape, new Vector2(300, 200), numItems: 3);
+        var (by_rect, items) = Make<POSITION_BY_RECT>(landscape, new Vector2(300, 200), numItems: 3);
         (by_rect.refRect, by_rect.targets) = (by_rect.Placement, items);
         by_rect.force_update();
         Assert.Equal([-150f, 0, 150], items.Select(item => item.LocalPosition.X));
@@ -65,7 +65,7 @@ public class SpacingTests : GameTest
     [Fact]
     public void Targets_stay_inside_a_rectangle_and_one_alone_stands_in_its_middle()
     {
-        var (inside, items) = Make<POSITION_BY_RECT_INSIDE>(Landscape, new Vector2(300, 200), numItems: 4);
+        var (inside, items) = Make<POSITION_BY_RECT_INSIDE>(landscape, new Vector2(300, 200), numItems: 4);
         (inside.refRect, inside.targets) = (inside.Placement, items);
         items[1].Node.SetActive(false);
         items[2].Node.SetActive(false);
@@ -82,7 +82,7 @@ public class SpacingTests : GameTest
     [InlineData(2000, 230)]
     public void Buttons_part_the_length_of_a_rectangle(float threshold, float width)
     {
-        var (buttons, items) = Make<LAYOUT_BY_RECT_INSIDE>(Landscape, new Vector2(800, 500), numItems: 4);
+        var (buttons, items) = Make<LAYOUT_BY_RECT_INSIDE>(landscape, new Vector2(800, 500), numItems: 4);
         var rect = new Node(World, "rect") { Placement = { Size = new Vector2(800, 500) } }.Placement;
         (buttons.thresholdRect, buttons.layoutRect, buttons.threshold, buttons.targets) = (rect, rect, threshold, items);
         (buttons.landscapeGap, buttons.portraitGap) = (20, 20);

@@ -1,5 +1,4 @@
 using Kelvo.Game;
-using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using static Kelvo.Model.Cloud.DAILY_REWARDS_RESPONSE;
 

@@ -4,7 +4,6 @@ using Kelvo.Game;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
-using Kelvo.Model.Rules;
 using Kelvo.Service;
 using Kelvo.Service.Rules.Events;
 using static Kelvo.Game.EVENTS_BUTTON_FUNCTIONS;

@@ -3,7 +3,6 @@ using Kelvo.Game;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
-using static Kelvo.Game.MENUS_SCENE;
 
 namespace Kelvo.Tests.Menus;
 

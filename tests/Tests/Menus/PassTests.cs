@@ -1,8 +1,6 @@
-using Kelvo.Engine;
 using Kelvo.Game;
 using Kelvo.Model.Content;
 using static Kelvo.Game.BATTLE_PASS_REWARD_SLOT.STATE;
-using static Kelvo.Game.MENUS_SCENE;
 
 namespace Kelvo.Tests.Menus;
 

@@ -1,9 +1,7 @@
 using System.Globalization;
-using Kelvo.Engine;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Text;
 using Kelvo.Game;
-using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Menus;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Kelvo.Engine;
 using Kelvo.Engine.Animation;
 using Kelvo.Game;
 

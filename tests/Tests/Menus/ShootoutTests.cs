@@ -2,7 +2,6 @@ using Kelvo.Engine;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
-using Kelvo.Service.Accounts;
 
 namespace Kelvo.Tests.Menus;
 

@@ -2,7 +2,6 @@ using Kelvo.Engine;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Content;
-using Kelvo.Service.Accounts;
 using static Kelvo.Game.MENUS_SCENE;
 
 namespace Kelvo.Tests.Menus;

@@ -1,4 +1,3 @@
-using Kelvo.Engine.Animation;
 using Kelvo.Model.Player;
 
 namespace Kelvo.Tests.Menus;

@@ -3,7 +3,6 @@ using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Model.Player;
-using Kelvo.Model.Rules;
 
 namespace Kelvo.Tests.Model;
 

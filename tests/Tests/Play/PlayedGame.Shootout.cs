@@ -1,6 +1,5 @@
 using Kelvo.Game;
 using Kelvo.Model.Content;
-using Kelvo.Service.Accounts;
 
 namespace Kelvo.Tests.Play;
 

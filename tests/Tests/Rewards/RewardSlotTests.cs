@@ -1,5 +1,4 @@
 using Kelvo.Engine;
-using Kelvo.Engine.Files;
 using Kelvo.Game;
 using Kelvo.Model.Content;
 
@@ -7,7 +6,7 @@ namespace Kelvo.Tests.Rewards;
 
 public class RewardSlotTests : GameTest
 {
-    static readonly ACHIEVEMENT_REWARD_CONTENT Reward = MakeReward();
+    static readonly ACHIEVEMENT_REWARD_CONTENT reward = MakeReward();
 
     readonly REWARD_SLOT_KELVO slot;
 
@@ -21,13 +20,13 @@ public class RewardSlotTests : GameTest
     [Fact]
     public void Pieces_and_cases_have_a_look_of_their_own_and_a_cleared_slot_has_none()
     {
-        slot.init_with_reward(Reward.currencies[0]);
+        slot.init_with_reward(reward.currencies[0]);
         Assert.Equal((true, false), Shown());
 
-        slot.init_with_reward(Reward.currencies[1]);
+        slot.init_with_reward(reward.currencies[1]);
         Assert.Equal((false, true), Shown());
 
-        slot.init_with_reward(Reward.items[0]);
+        slot.init_with_reward(reward.items[0]);
         Assert.Equal((false, true), Shown());
 
         slot.clear_slot();
@@ -43,7 +42,7 @@ public class RewardSlotTests : GameTest
     {
         var flashes = 0;
         slot.flash_anim_finished_delegate += () => flashes++;
-        slot.init_with_reward(Reward.currencies[0]);
+        slot.init_with_reward(reward.currencies[0]);
 
         slot.play_flash_anim();
         Assert.Equal((0, false), (flashes, IsVisualSeen()));

@@ -22,7 +22,7 @@ public sealed class MenusWalkTests : GameTest
         ],
     };
 
-    MENUS_ROW<SHOP_MENU> shop => menus.shop_menu;
+    MENUS_ROW<SHOP_MENU> Shop => menus.shop_menu;
 
     public MenusWalkTests() : base(withAssets: true)
     {
@@ -68,7 +68,7 @@ public sealed class MenusWalkTests : GameTest
         Assert.Equal(["Home"], ShownScreens);
 
         World.Click(Below(menus.bottom_bar.obj, "shop"));
-        WaitUntilIdle(shop.obj);
+        WaitUntilIdle(Shop.obj);
         Assert.Equal((STATE.SHOP, "Shop"), (current_state, Assert.Single(ShownScreens)));
 
         World.Click(Below(menus.bottom_bar.obj, "mail"));
@@ -92,7 +92,7 @@ public sealed class MenusWalkTests : GameTest
     public void A_sequence_covers_the_menus_and_leads_back_to_where_the_player_was()
     {
         World.Click(Below(menus.bottom_bar.obj, "shop"));
-        WaitUntilIdle(shop.obj);
+        WaitUntilIdle(Shop.obj);
 
         menus.begin_full_screen(STATE.FIRST_PROWLER_SELECTION_EXIT);
         Assert.Equal(["Shop"], ShownScreens);
@@ -102,7 +102,7 @@ public sealed class MenusWalkTests : GameTest
         Assert.True(menus.interaction_is_enabled());
 
         menus.end_full_screen(STATE.BATTLE_PASS_EXIT);
-        WaitUntilIdle(shop.obj);
+        WaitUntilIdle(Shop.obj);
         Assert.Equal((true, true), (IsSeen(menus.top_bar.obj), IsSeen(menus.bottom_bar.obj)));
         Assert.Equal((STATE.SHOP, "Shop"), (current_state, Assert.Single(ShownScreens)));
         Assert.False(menus.has_faded_to_black());

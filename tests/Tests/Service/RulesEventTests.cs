@@ -1,6 +1,5 @@
 using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
-using Kelvo.Model.Content;
 using Kelvo.Service.Rules.Events;
 using static Kelvo.Model.Content.CURRENCIES;
 

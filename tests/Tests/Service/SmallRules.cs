@@ -15,16 +15,16 @@ sealed class SmallRules : IRules
     public const string DealEndpoint = "deal";
     const int MostHats = 10;
 
-    static readonly CloudArgument Transaction = new(CloudEndpoint.TransactionArgument, typeof(string));
+    static readonly CloudArgument transaction = new(CloudEndpoint.TransactionArgument, typeof(string));
 
     public IReadOnlyDictionary<string, ContentObject> Content { get; } = new Dictionary<string, ContentObject>();
 
     public void AddTo(Endpoints endpoints)
     {
-        endpoints.Add(new CloudEndpoint("earn", typeof(long), [new("amount", typeof(long)), Transaction]), Earn);
-        endpoints.Add(new CloudEndpoint("buy_hat", typeof(bool), [Transaction]), BuyHat);
-        endpoints.Add(new CloudEndpoint(DealEndpoint, typeof(long), [Transaction]), Deal);
-        endpoints.Add(new CloudEndpoint("stumble", null, [Transaction]), Stumble);
+        endpoints.Add(new CloudEndpoint("earn", typeof(long), [new("amount", typeof(long)), transaction]), Earn);
+        endpoints.Add(new CloudEndpoint("buy_hat", typeof(bool), [transaction]), BuyHat);
+        endpoints.Add(new CloudEndpoint(DealEndpoint, typeof(long), [transaction]), Deal);
+        endpoints.Add(new CloudEndpoint("stumble", null, [transaction]), Stumble);
     }
 
     /// <summary>Nobody new can be set up, as when the disk is full.</summary>

@@ -7,8 +7,8 @@ namespace Kelvo.Tests.Widgets;
 
 public class ItemDisplayTests : GameTest
 {
-    static readonly DESCRIBABLE_CURRENCY_CONTENT Cash = new() { Id = CURRENCIES.CASH_ID, default_visual = "CashVisual" };
-    static readonly DESCRIBABLE_CURRENCY_CONTENT Lost = new() { Id = CURRENCIES.GOLD_ID, default_visual = "NoSuchVisual" };
+    static readonly DESCRIBABLE_CURRENCY_CONTENT cash = new() { Id = CURRENCIES.CASH_ID, default_visual = "CashVisual" };
+    static readonly DESCRIBABLE_CURRENCY_CONTENT lost = new() { Id = CURRENCIES.GOLD_ID, default_visual = "NoSuchVisual" };
 
     readonly DESCRIBE tile;
 
@@ -33,7 +33,7 @@ public class ItemDisplayTests : GameTest
     {
         tile.set_custom_cash_scale_factor(scale);
 
-        tile.setup(Cash, amount: amount);
+        tile.setup(cash, amount: amount);
 
         Assert.Equal(text, tile.amount_tmp!.Node.ActiveSelf ? tile.amount_tmp.Text : null);
     }
@@ -53,13 +53,13 @@ public class ItemDisplayTests : GameTest
     public void A_tile_shows_one_thing_at_a_time_and_can_be_cleared()
     {
         var completed = 0;
-        tile.setup(Cash, () => completed++, amount: 5);
-        tile.setup(Cash, () => completed++, amount: 5);
+        tile.setup(cash, () => completed++, amount: 5);
+        tile.setup(cash, () => completed++, amount: 5);
         Assert.Equal("Cash", tile.name_tmp!.Text);
         Assert.Equal(["CashVisual", "amount", "name"], tile.Node.Children.Select(child => child.Name));
         Assert.Equal(2, tile.Node.Children[0].Placement.Scale.X);
 
-        tile.setup(Lost, () => completed++);
+        tile.setup(lost, () => completed++);
         Assert.False(tile.game_object_instantiated);
         Assert.Contains(Host.Lines, line => line.Message.Contains("Failed to load get_default_visual for '" + CURRENCIES.GOLD_ID));
 

@@ -12,7 +12,7 @@ namespace Kelvo.Engine.Drawing.Pictures;
 /// <param name="folder">None: nothing is stored.</param>
 sealed class ArtCache(string? folder)
 {
-    static readonly string Version = typeof(SKPicture).Assembly.GetName().Version + " 3";
+    static readonly string version = typeof(SKPicture).Assembly.GetName().Version + " 3";
 
     readonly Dictionary<string, byte[]> contents = [];
 
@@ -37,7 +37,7 @@ sealed class ArtCache(string? folder)
     {
         if (!contents.TryGetValue(path, out var content))
             contents[path] = content = SHA256.HashData(File.ReadAllBytes(path));
-        return Convert.ToHexString(SHA256.HashData([.. content, .. Encoding.UTF8.GetBytes(id + "\n" + Version)]))[..32];
+        return Convert.ToHexString(SHA256.HashData([.. content, .. Encoding.UTF8.GetBytes(id + "\n" + version)]))[..32];
     }
 
     static Art? Load(string place)

@@ -11,7 +11,7 @@ public sealed class PictureStore
 {
     const string Folder = "Sprites/";
 
-    static readonly string[] PixelEndings = [".png", ".jpg", ".webp"];
+    static readonly string[] pixelEndings = [".png", ".jpg", ".webp"];
 
     readonly AssetFolder assets;
     readonly ArtReader art;
@@ -27,7 +27,7 @@ public sealed class PictureStore
         cache = new ArtCache(cacheFolder);
         names = files.Assets;
         names.Add(Get);
-        foreach (var ending in PixelEndings.Append(".svg"))
+        foreach (var ending in pixelEndings.Append(".svg"))
             files.Readers.Add(Folder, ending, address => Get(address[Folder.Length..]));
     }
 
@@ -79,7 +79,7 @@ public sealed class PictureStore
     string? FindFile(string name, string ending) => assets.Find(Folder + name, ending) ?? assets.Find(name, ending);
 
     Picture? ReadPixels(string name) =>
-        PixelEndings.Select(ending => FindFile(name, ending)).FirstOrDefault(path => path != null) is { } found
+        pixelEndings.Select(ending => FindFile(name, ending)).FirstOrDefault(path => path != null) is { } found
             ? Picture.FromFile(File.ReadAllBytes(found), name) ?? throw new InvalidDataException("it is no picture")
             : null;
 }

@@ -10,7 +10,7 @@ static unsafe class EventReader
     // The others mean something else to players, and must not answer a question.
     const byte MainButton = (byte)SDLButton.SDL_BUTTON_LEFT;
 
-    static readonly Dictionary<SDL_Scancode, Key> Keys = MakeKeys();
+    static readonly Dictionary<SDL_Scancode, Key> keys = MakeKeys();
 
     /// <param name="density">Pixels for each unit in which the system counts.</param>
     public static HostEvent? Read(in SDL_Event happened, SDL_Window* window, float density)
@@ -28,9 +28,9 @@ static unsafe class EventReader
                 return new WheelTurned(
                     new Vector2(happened.wheel.mouse_x, happened.wheel.mouse_y) * density, new Vector2(happened.wheel.x, happened.wheel.y) * sense);
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                return new KeyPressed(Keys.GetValueOrDefault(happened.key.scancode), ReadModifiers(happened.key.mod), happened.key.repeat);
+                return new KeyPressed(keys.GetValueOrDefault(happened.key.scancode), ReadModifiers(happened.key.mod), happened.key.repeat);
             case SDL_EventType.SDL_EVENT_KEY_UP:
-                return new KeyReleased(Keys.GetValueOrDefault(happened.key.scancode));
+                return new KeyReleased(keys.GetValueOrDefault(happened.key.scancode));
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 return new TextTyped(happened.text.GetText() ?? "");
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:

@@ -11,11 +11,11 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
 {
     const int MostStepsAtOnce = 5;
 
-    static readonly TimeSpan StepTime = TimeSpan.FromSeconds(Clock.StepSeconds);
-    static readonly TimeSpan TimeToClose = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan stepTime = TimeSpan.FromSeconds(Clock.StepSeconds);
+    static readonly TimeSpan timeToClose = TimeSpan.FromSeconds(5);
 
     // No picture takes this long; the machine must have slept.
-    static readonly TimeSpan LongestFrame = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan longestFrame = TimeSpan.FromSeconds(10);
 
     readonly Stopwatch time = new();
     TimeSpan done;
@@ -28,27 +28,27 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
         awake = DateTimeOffset.UtcNow;
         window.WhileHeld = Advance;
         Stopwatch? closing = null;
-        while (!world.Application.IsClosed && !(closing?.Elapsed > TimeToClose))
+        while (!world.Application.IsClosed && !(closing?.Elapsed > timeToClose))
         {
             window.ReadEvents(host);
-            if (DateTimeOffset.UtcNow - awake > LongestFrame && !world.Application.IsPaused)
+            if (DateTimeOffset.UtcNow - awake > longestFrame && !world.Application.IsPaused)
                 TellOfSleep(awake);
             host.Reminders.ShowDue();
             Advance();
             if (world.Application.IsClosing)
                 closing ??= Stopwatch.StartNew();
-            Sleep(done + StepTime - time.Elapsed);
+            Sleep(done + stepTime - time.Elapsed);
         }
     }
 
     void Advance()
     {
         awake = DateTimeOffset.UtcNow;
-        var due = (int)((time.Elapsed - done) / StepTime);
+        var due = (int)((time.Elapsed - done) / stepTime);
         if (due <= 0)
             return;
 
-        done += due * StepTime;
+        done += due * stepTime;
         world.Clock.PictureSeconds = due * Clock.StepSeconds;
         for (var i = 0; i < Math.Min(due, MostStepsAtOnce); i++)
             StepUnlessAtRest();

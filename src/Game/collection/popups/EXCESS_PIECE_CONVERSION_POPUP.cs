@@ -1,5 +1,3 @@
-using Kelvo.Engine.Controls;
-
 namespace Kelvo.Game;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Kelvo.Engine.Controls;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;

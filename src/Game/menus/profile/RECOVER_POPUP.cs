@@ -1,4 +1,3 @@
-using Kelvo.Engine.Animation;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;

@@ -1,6 +1,5 @@
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Text;
-using Kelvo.Model.Backend;
 
 namespace Kelvo.Game;
 

@@ -1,5 +1,3 @@
-using Kelvo.Engine.Text;
-
 namespace Kelvo.Game;
 
 /// <summary>The player's letters and the announcements to everybody in one list: what is new first.</summary>

@@ -45,7 +45,7 @@ public class STAGE_SKYLINE : Component
         far.Picture = skylines.stage_images.get_nullable_item(stage_id);
         near.Picture = skylines.stage_foregrounds.get_nullable_item(stage_id);
         projections = skylines.stage_projection_images.get_nullable_item(stage_id) ?? [];
-        show_projection(projections.Length > 1 ? BASE_UTILITIES.get_random_index(projections.Length) : 0);
+        show_projection(projections.Length > 1 ? World.RandomLooks.Next(projections.Length) : 0);
     }
 
     void show_projection(int index)

@@ -9,7 +9,7 @@ namespace Kelvo.Service.Rules.Events;
 sealed class Milestones(ServiceClock clock, EventCalendar calendar, Progress progress, Rewards rewards)
 {
     /// <summary>How long a milestone can still be looked at and claimed after its end.</summary>
-    static readonly TimeSpan Review = TimeSpan.FromDays(1);
+    static readonly TimeSpan review = TimeSpan.FromDays(1);
 
     public EVENT_VIEW Show(Account player, CalendarEvent each)
     {
@@ -44,7 +44,7 @@ sealed class Milestones(ServiceClock clock, EventCalendar calendar, Progress pro
     {
         foreach (var score in player.Records.Get<EventScores>().Events.Where(each => !each.IsSettled))
         {
-            if (calendar.Find(score.Id) is not { } milestone || clock.Now < milestone.End + Review)
+            if (calendar.Find(score.Id) is not { } milestone || clock.Now < milestone.End + review)
                 continue;
 
             ForgottenRewards.Send(player, TakeSteps(player, milestone), progress.CashFactorOf(player));

@@ -1,4 +1,3 @@
-using Kelvo.Model;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;

@@ -1,6 +1,5 @@
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
-using Kelvo.Model.Rules;
 using Kelvo.Service.Accounts;
 
 namespace Kelvo.Service.Rules.Leagues;
