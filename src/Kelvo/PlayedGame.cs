@@ -95,11 +95,11 @@ static class PlayedGame
         world.Sounds.Close();
         return 0;
 
-        // The game finishes what it does, as if its window had been closed.
+        // The game finishes what it does.
         void Close(PosixSignalContext signal)
         {
             signal.Cancel = true;
-            host.Raise(new CloseRequested());
+            host.Raise(new Terminated());
         }
     }
 

@@ -60,7 +60,7 @@ public sealed class Application(World world)
                 if (IsPaused)
                     leaving = FinishEverything();
                 break;
-            case CloseRequested:
+            case CloseRequested or Terminated:
                 Close();
                 break;
             case AddressOpened { Address: not "" } opened:

@@ -29,7 +29,11 @@ public sealed record WindowResized(int Width, int Height) : HostEvent;
 /// <summary>Minimised or asleep (true), or back again; losing the focus is not a pause.</summary>
 public sealed record PauseChanged(bool Paused) : HostEvent;
 
+/// <summary>The player wants to close the window, and can still be asked.</summary>
 public sealed record CloseRequested : HostEvent;
+
+/// <summary>The system ends the program, perhaps with the whole session: nobody can answer a question any more.</summary>
+public sealed record Terminated : HostEvent;
 
 /// <summary>An address of the game's own was opened from outside; empty if the program was merely started again.</summary>
 public sealed record AddressOpened(string Address) : HostEvent;

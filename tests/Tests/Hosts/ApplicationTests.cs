@@ -11,14 +11,17 @@ public class ApplicationTests
 
     public ApplicationTests() => world = new World(host, new AssetFolder("none"));
 
-    [Fact]
-    public void The_program_closes_when_all_last_work_is_done_even_if_some_of_it_fails()
+    public static TheoryData<HostEvent> Ends => [new CloseRequested(), new Terminated()];
+
+    [Theory]
+    [MemberData(nameof(Ends))]
+    public void The_program_closes_when_all_last_work_is_done_even_if_some_of_it_fails(HostEvent end)
     {
         var saved = new TaskCompletionSource();
         world.Application.BeforeLeaving(() => saved.Task);
         world.Application.BeforeLeaving(() => throw new IOException("disk full"));
 
-        host.Raise(new CloseRequested());
+        host.Raise(end);
         world.Step();
         Assert.True(world.Application.IsClosing);
         Assert.False(world.Application.IsClosed);

@@ -45,8 +45,9 @@ static unsafe class EventReader
             case SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
                 return new PauseChanged(false);
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-            case SDL_EventType.SDL_EVENT_QUIT:
                 return new CloseRequested();
+            case SDL_EventType.SDL_EVENT_QUIT:
+                return new Terminated();
             default:
                 return null;
         }

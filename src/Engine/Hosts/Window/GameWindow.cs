@@ -38,6 +38,9 @@ public sealed unsafe class GameWindow : IDisposable
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new PlatformNotSupportedException($"There is no screen to draw on: {SDL_GetError()}");
 
+        // Whoever closes the window can be asked. Without this the system seems to end the program in the same moment.
+        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
+
         // These would otherwise show pictures from memory through an OpenGL of their own: slow, and with X11 all black.
         if (SDL_GetCurrentVideoDriver() is "x11" or "offscreen" or "windows")
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
