@@ -30,6 +30,6 @@ static class CollectionBenchmarks
         var everything = new InventoryView { Currencies = view.Currencies, CurrencyProperties = view.CurrencyProperties, Items = new(view.Items) };
         foreach (var (stars, prowler) in PROWLER_COLLECTION_MANAGER.get().get_all_prowler_content().Index())
             everything.Items[prowler.Id] = [new(stars, 0, new Dictionary<string, string> { [PROWLER_CONTENT.LEVEL_KEY] = "1", [PROWLER_CONTENT.STARS_KEY] = $"{1 + stars % 7}" })];
-        BACKEND.api.Inventory.Publish(everything);
+        BACKEND_MANAGER.get().inventory_view_subscription_handler(everything);
     }
 }

@@ -75,6 +75,7 @@ public partial class BACKEND_MANAGER
     void stop()
     {
         cancel_subscriptions();
+        WALLET.owned = null;
         platform_subscription?.Dispose();
         ONE_SECOND_TIMER.one_second_timer_triggered.remove(one_second_timer_triggered);
     }
@@ -119,8 +120,6 @@ public partial class BACKEND_MANAGER
 
     void setup_backend_subscriptions()
     {
-        // Whoever hears of a change from here on may ask the wallet for it.
-        KELVO_SAVE_MANAGER.get().subscribe_to_backend_inventory();
         subscriptions.Add(BACKEND.api.Inventory.Subscribe(inventory_view_subscription_handler));
         subscriptions.Add(BACKEND.api.Mail.Subscribe(mail_subscription_handler));
         subscriptions.Add(BACKEND.api.Announcements.Subscribe(announcement_subscription_handler));

@@ -3,7 +3,7 @@ namespace Kelvo.Game;
 public delegate void BACKEND_MANAGER_INVENTORY_VIEW_SUBSCRIPTION(InventoryView inventory_view);
 
 /// <remarks>
-/// A copy of what the player owns. It differs from the backend's in the energy, which grows by itself between two views,
+/// Keeps the wallet up to date. What is in there differs from the backend's last view in the energy, which grows by itself,
 /// and in rewards that a screen has already shown.
 /// </remarks>
 public partial class BACKEND_MANAGER
@@ -14,7 +14,7 @@ public partial class BACKEND_MANAGER
         may_go_unheard = true,
         catch_up = listener =>
         {
-            if (instance.value?.inventory_view is { } view)
+            if (WALLET.owned is { } view)
                 listener(view);
         },
     };
@@ -28,8 +28,8 @@ public partial class BACKEND_MANAGER
         GOLD,
     }
 
-    /// <summary>Nothing until the first view has come.</summary>
-    public InventoryView? inventory_view { get; private set; }
+    /// <inheritdoc cref="WALLET.owned"/>
+    public InventoryView? inventory_view => WALLET.owned;
 
     public bool inventory_updates_paused { get; private set; }
 
@@ -43,8 +43,8 @@ public partial class BACKEND_MANAGER
 
     public Task ensure_inventory_has_downloaded_from_server_async() => has_received_inventory_view.Task;
 
-    /// <summary>0 for a currency that the player does not have. For energy it is the estimate.</summary>
-    public long get_currency_amount(string currency_id) => inventory_view?.Currencies.GetValueOrDefault(currency_id) ?? 0;
+    /// <inheritdoc cref="WALLET.get_amount"/>
+    public long get_currency_amount(string currency_id) => WALLET.get_amount(currency_id);
 
     public int get_item_count(string item_id) => inventory_view?.Items.GetValueOrDefault(item_id)?.Count ?? 0;
 
@@ -61,18 +61,18 @@ public partial class BACKEND_MANAGER
         if (!GLOBAL.PTR_IS_VALID_ELSE_ASSERT(inventory_view, "Unexpected invalid pointer?"))
             return;
 
-        inventory_view.Currencies[currency_id] = get_currency_amount(currency_id) + amount;
+        WALLET.owned = get_view_with(inventory_view, currency_id, get_currency_amount(currency_id) + amount);
 
-        // The copy's energy is always an estimate, which begins with this.
+        // The wallet's energy is always an estimate, which begins with this.
         if (currency_id == CURRENCIES.ENERGY_ID)
             cached_energy_currency += amount;
     }
 
-    /// <summary>Shows the copy to everybody who listens to the inventory.</summary>
+    /// <summary>Tells everybody who listens to the inventory what is in the wallet now.</summary>
     public void send_manual_inventory_update()
     {
         if (inventory_view != null)
-            BACKEND.api.Inventory.Publish(inventory_view);
+            own(inventory_view);
     }
 
     public void pause_inventory_subscription_updates()
@@ -90,19 +90,26 @@ public partial class BACKEND_MANAGER
         BACKEND.api.Inventory.Refresh();
     }
 
-    void inventory_view_subscription_handler(InventoryView view)
+    /// <summary>The backend tells what the player owns.</summary>
+    public void inventory_view_subscription_handler(InventoryView view)
     {
-        // Our own copy comes back when it is shown to everybody; only the backend's views tell the energy.
-        if (view != inventory_view)
-            take_energy(view);
-
-        inventory_view = new InventoryView
-        {
-            Currencies = new(view.Currencies) { [CURRENCIES.ENERGY_ID] = get_estimated_energy() },
-            CurrencyProperties = new(view.CurrencyProperties),
-            Items = new(view.Items),
-        };
-        inventory_view_updated_delegate.raise?.Invoke(inventory_view);
+        take_energy(view);
+        own(view);
         has_received_inventory_view.TrySetResult();
     }
+
+    void own(InventoryView view)
+    {
+        var owned = WALLET.owned = get_view_with(view, CURRENCIES.ENERGY_ID, get_estimated_energy());
+        WALLET.changed.raise?.Invoke();
+        KELVO_SAVE_MANAGER.get().on_backend_inventory_change(owned);
+        inventory_view_updated_delegate.raise?.Invoke(owned);
+    }
+
+    static InventoryView get_view_with(InventoryView view, string currency_id, long amount) => new()
+    {
+        Currencies = new(view.Currencies) { [currency_id] = amount },
+        CurrencyProperties = view.CurrencyProperties,
+        Items = view.Items,
+    };
 }

@@ -27,7 +27,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_or_hide_generic_popup = new();
 
     /// <summary>The cash in the top bar may count up to what the player has.</summary>
-    public static readonly HELD_BACK.ALLOW_AUTO_UPDATE_DELEGATE allow_cash_auto_update_delegate = RESULTS_MENU.allow_cash_auto_update_delegate;
+    public static readonly WALLET.ALLOW_AUTO_UPDATE_DELEGATE allow_cash_auto_update_delegate = RESULTS_MENU.allow_cash_auto_update_delegate;
 
     /// <summary>Set by the results: a last press there must not start a final round here.</summary>
     public static readonly SHARED<bool> should_delay_final_prowle_pressable = new();

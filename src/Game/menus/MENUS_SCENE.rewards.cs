@@ -13,10 +13,10 @@ public partial class MENUS_SCENE
     public static readonly SIGNAL<LEVEL_AND_XP_DISPLAY.FILL_DELEGATE> fill_level_and_xp_delegate = RESULTS_MENU.fill_level_and_xp_delegate;
 
     /// <summary>The level and its bar stay as they are until <see cref="allow_level_and_xp_auto_update_delegate"/>.</summary>
-    public static readonly HELD_BACK.OVERRIDE_AUTO_UPDATE_DELEGATE override_level_and_xp_auto_update_delegate =
+    public static readonly WALLET.OVERRIDE_AUTO_UPDATE_DELEGATE override_level_and_xp_auto_update_delegate =
         RESULTS_MENU.override_level_and_xp_auto_update_delegate;
 
-    public static readonly HELD_BACK.ALLOW_AUTO_UPDATE_DELEGATE allow_level_and_xp_auto_update_delegate =
+    public static readonly WALLET.ALLOW_AUTO_UPDATE_DELEGATE allow_level_and_xp_auto_update_delegate =
         RESULTS_MENU.allow_level_and_xp_auto_update_delegate;
 
     bool is_claiming_reward;

@@ -9,13 +9,10 @@ public interface IInventory
     /// <summary>Sends the newest view once more.</summary>
     void Refresh();
 
-    /// <summary>Holds back the backend's views; <see cref="Publish"/> still works.</summary>
+    /// <summary>No views are sent until <see cref="Resume"/>.</summary>
     void Pause();
 
     void Resume();
-
-    /// <summary>Hands this very object to every subscriber at once, so that a caller can recognise its own copy.</summary>
-    void Publish(InventoryView view);
 }
 
 /// <summary>One state of an inventory. Each change makes a new one.</summary>

@@ -24,12 +24,9 @@ sealed class Feed<T>(Action<Action<T>> ask)
     /// <summary>News of the service: nobody hears it while the feed is paused.</summary>
     public void Hear(T news)
     {
-        if (!Paused)
-            Publish(news);
-    }
+        if (Paused)
+            return;
 
-    public void Publish(T news)
-    {
         // A listener may subscribe or leave while it is called.
         foreach (var listener in listeners.ToArray())
             listener(news);

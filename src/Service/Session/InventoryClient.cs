@@ -28,8 +28,6 @@ sealed class InventoryClient : IInventory
 
     public void Resume() => feed.Paused = false;
 
-    public void Publish(InventoryView view) => feed.Publish(view);
-
     /// <summary>On the service's thread: the next look for changes sends a view, whether or not anything has changed.</summary>
     public void ShowNextTime() => shown = null;
 

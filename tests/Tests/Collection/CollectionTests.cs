@@ -93,7 +93,7 @@ public class CollectionTests : SessionTest
     void ShowProwler(string prowler, long pieces, Dictionary<string, string> properties)
     {
         var view = BACKEND_MANAGER.get().inventory_view!;
-        BACKEND.api.Inventory.Publish(new()
+        BACKEND_MANAGER.get().inventory_view_subscription_handler(new()
         {
             Currencies = new(view.Currencies) { [PROWLER_CONTENT_MANAGER.get().get_prowler_pieces_id(prowler)] = pieces },
             Items = new(view.Items) { [prowler] = [new(1, 0, properties)] },

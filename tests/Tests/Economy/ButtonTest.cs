@@ -42,7 +42,7 @@ public abstract class ButtonTest : SessionTest
     protected void Pretend(string currency, long amount)
     {
         var view = BACKEND_MANAGER.get().inventory_view!;
-        BACKEND.api.Inventory.Publish(new InventoryView
+        BACKEND_MANAGER.get().inventory_view_subscription_handler(new InventoryView
         {
             Currencies = new(view.Currencies) { [currency] = amount },
             CurrencyProperties = { [CURRENCIES.ENERGY_ID] = [new("last_updated_epoch", $"{Host.Now.ToUnixTimeSeconds()}")] },

@@ -95,7 +95,7 @@ public class PowerUpTests
     public void A_token_pays_before_gold_does()
     {
         using var game = new PlayedHeadToHead();
-        LADDER.ladder_inc_pushback_opertunities_delegate.add(() => BACKEND_MANAGER.get().inventory_view!.Currencies[CURRENCIES.PROWLE_PUSHBACK_TOKEN_ID] = 1);
+        LADDER.ladder_inc_pushback_opertunities_delegate.add(() => BACKEND_MANAGER.get().add_currency_to_cached_inventory(CURRENCIES.PROWLE_PUSHBACK_TOKEN_ID, 1));
         game.Backend.FixedReplies[BuyPowerup] = """{"code":0}""";
         MeetProwler(game);
         var gold = game.Gold;

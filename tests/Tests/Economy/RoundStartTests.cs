@@ -164,7 +164,7 @@ public class RoundStartTests : ButtonTest
             ["energy_times_bought_before_reset"] = $"{starts}",
             ["energy_cost_reset_epoch"] = $"{Host.Now.ToUnixTimeSeconds() + secondsUntilForgotten}",
         });
-        BACKEND.api.Inventory.Publish(new InventoryView
+        BACKEND_MANAGER.get().inventory_view_subscription_handler(new InventoryView
         {
             Currencies = view.Currencies,
             Items = new(view.Items) { [CASH_BUILDER_CONTENT_ITEM_ID] = [item] },

@@ -48,7 +48,7 @@ public abstract class PlayedProwlers : PlayedMenus
         foreach (var (name, (level, stars)) in prowlers)
             changed.Items["items.prowlers." + name] = [new(1, 0, new Dictionary<string, string> { ["level"] = $"{level}", ["stars"] = $"{stars}" })];
 
-        BACKEND.api.Inventory.Publish(changed);
+        BACKEND_MANAGER.get().inventory_view_subscription_handler(changed);
         Step(5);
     }
 }

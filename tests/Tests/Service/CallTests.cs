@@ -117,7 +117,7 @@ public class CallTests
     }
 
     [Fact]
-    public void While_paused_only_what_the_game_publishes_itself_is_heard()
+    public void While_paused_no_view_is_heard_and_afterwards_the_newest()
     {
         using var machine = new ServiceMachine();
         using var service = machine.Start();
@@ -125,13 +125,12 @@ public class CallTests
         var heard = new List<InventoryView>();
         client.Inventory.Subscribe(heard.Add);
         NextFrame(client);
-        var own = heard[^1];
         heard.Clear();
 
         client.Inventory.Pause();
         client.Call("earn", """{"amount":5,"transaction_guid":"a"}""");
-        client.Inventory.Publish(own);
-        Assert.Same(own, Assert.Single(heard));
+        NextFrame(client);
+        Assert.Empty(heard);
 
         client.Inventory.Resume();
         client.Inventory.Refresh();

@@ -40,11 +40,11 @@ public sealed class CurrencyTests : SessionTest
         var display = Show(new CURRENCY_DISPLAY { cash_label = new(), gold_label = new() });
         Own(cash: 9_000, gold: 0);
 
-        HELD_BACK.hold(CURRENCIES.CASH_ID, 5_000);
+        WALLET.hold_back(CURRENCIES.CASH_ID, 5_000);
         Step();
         Assert.Equal("5,000", display.cash_label.Text);
 
-        HELD_BACK.hold(CURRENCIES.CASH_ID, 7_000);
+        WALLET.hold_back(CURRENCIES.CASH_ID, 7_000);
         Step(frames: 5);
         Assert.InRange(int.Parse(display.cash_label.Text, System.Globalization.NumberStyles.AllowThousands), 5_001, 6_999);
 
@@ -53,7 +53,7 @@ public sealed class CurrencyTests : SessionTest
         Step();
         Assert.Equal("7,000", sign.jackpot_label.Text);
 
-        HELD_BACK.let_go_of_all();
+        WALLET.let_go_of_all();
         Step(frames: 61);
         Assert.Equal(("9,000", "9,000"), (display.cash_label.Text, sign.jackpot_label.Text));
     }
@@ -78,7 +78,7 @@ public sealed class CurrencyTests : SessionTest
     void Own(long cash, long gold)
     {
         Step();
-        BACKEND.api.Inventory.Publish(new InventoryView { Currencies = { [CURRENCIES.CASH_ID] = cash, [CURRENCIES.GOLD_ID] = gold } });
+        BACKEND_MANAGER.get().inventory_view_subscription_handler(new InventoryView { Currencies = { [CURRENCIES.CASH_ID] = cash, [CURRENCIES.GOLD_ID] = gold } });
         Step();
     }
 

@@ -12,7 +12,7 @@ public class INVENTORY : Component
     public void hide_overlay() => UTILITIES.hide_object(overlay);
 }
 
-/// <summary>Lists the player's things as the backend knows them, anew after each change.</summary>
+/// <summary>Lists the player's things, anew after each change.</summary>
 public class INVENTORY_OVERLAY : Component
 {
     // A case that has both is being opened in a slot of its own.
@@ -25,16 +25,7 @@ public class INVENTORY_OVERLAY : Component
     protected override void OnEnabled()
     {
         inventory_item_container.destroy_children();
-
-        if (BACKEND_MANAGER.is_valid)
-            BACKEND_MANAGER.get().get_api(listen);
-    }
-
-    void listen(IBackend api)
-    {
-        // The session may have come after the list was closed.
-        if (IsActiveAndEnabled)
-            UntilDisabled(api.Inventory.Subscribe(show_items).Dispose);
+        BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, show_items);
     }
 
     void show_items(InventoryView view)

@@ -21,13 +21,15 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
 
     protected ListingContent? listing_content;
 
-    /// <summary>The id of the currency in which the listing is paid, and how much of it the player has.</summary>
+    /// <summary>The id of the currency in which the listing is paid.</summary>
     protected string currency_ref = "";
-    protected long player_currency;
 
     IBackend? backend_api;
     SHOP_LISTING? shop_listing;
     int original_purchases_remaining;
+
+    /// <summary>How much of it the player has.</summary>
+    protected long player_currency => WALLET.get_amount(currency_ref);
 
     public string get_listing_id() => listing_content?.Id ?? "";
 
@@ -59,7 +61,6 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
         listing_content = content;
         currency_ref = content.price.symbol;
         store_ref = new_store_ref;
-        read_player_currency();
         refresh();
     }
 
@@ -93,28 +94,18 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
 
         button?.HasPrice = true;
         set_button_enabled(false);
-        read_player_currency();
         BACKEND_MANAGER.get().get_api(on_backend_ready);
     }
 
     protected override void OnDisabled() => button?.HasPrice = false;
 
-    protected virtual void on_backend_inventory_change(InventoryView view)
-    {
-        var has_currency = view.Currencies.TryGetValue(currency_ref, out var amount);
-        GLOBAL.ASSERT_MESSAGE(
-            has_currency,
-            "Currency_ref kvp not found for listing ref:{0} currency_ref={1} player_currency={2}",
-            listing_ref,
-            currency_ref,
-            player_currency);
-
-        if (has_currency)
-            player_currency = amount;
-    }
-
-    // A button that has just come tells at once whether the player can pay; what changes later is heard.
-    void read_player_currency() => player_currency = BACKEND_MANAGER.get().get_currency_amount(currency_ref);
+    /// <summary>For buttons whose price depends on more than their listing.</summary>
+    protected virtual void on_backend_inventory_change(InventoryView view) => GLOBAL.ASSERT_MESSAGE(
+        view.Currencies.ContainsKey(currency_ref),
+        "Currency_ref kvp not found for listing ref:{0} currency_ref={1} player_currency={2}",
+        listing_ref,
+        currency_ref,
+        player_currency);
 
     void on_backend_ready(IBackend api)
     {

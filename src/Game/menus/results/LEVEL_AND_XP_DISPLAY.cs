@@ -60,10 +60,10 @@ public class LEVEL_AND_XP_DISPLAY : Component
 
     protected override void OnStep()
     {
-        if (running_fill != null && !HELD_BACK.is_held(player_xp_ref.Id))
+        if (running_fill != null && !WALLET.is_held_back(player_xp_ref.Id))
             finish_fill();
 
-        if (running_fill == null && STAGE_DATA.inited() && HELD_BACK.get_amount_to_show(player_xp_ref.Id) is { } xp && xp != drawn_xp)
+        if (running_fill == null && STAGE_DATA.inited() && WALLET.get_amount_to_show(player_xp_ref.Id) is { } xp && xp != drawn_xp)
             show(xp);
     }
 

@@ -162,7 +162,7 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         if (top_bar == null)
             return;
 
-        HELD_BACK.let_go_of_all();
+        WALLET.let_go_of_all();
 
         // Where the next round has been started from here, the bars have left with the menus.
         if (GLOBAL.PTR_IS_VALID(top_bar))
@@ -185,7 +185,7 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         override_level_and_xp_auto_update_delegate(xp_before_results);
 
         foreach (var reward in level_up_rewards)
-            HELD_BACK.hold(reward.currency_reward.Id, get_amount_before_level_up(reward.currency_reward.Id));
+            WALLET.hold_back(reward.currency_reward.Id, get_amount_before_level_up(reward.currency_reward.Id));
     }
 
     protected void set_bars_interactive(bool new_state)

@@ -1,4 +1,4 @@
-using static Kelvo.Game.HELD_BACK;
+using static Kelvo.Game.WALLET;
 
 namespace Kelvo.Game;
 
@@ -13,21 +13,21 @@ public partial class RESULTS_MENU
     public delegate void RESULTS_MENU_SHOW_PLAYER_LEVEL_UP_POPUP(int new_level, int old_level);
 
     /// <summary>All counters show this cash until they may follow the wallet again.</summary>
-    public static readonly OVERRIDE_AUTO_UPDATE_DELEGATE override_cash_auto_update_delegate = value => hold(CURRENCIES.CASH_ID, value);
+    public static readonly OVERRIDE_AUTO_UPDATE_DELEGATE override_cash_auto_update_delegate = value => hold_back(CURRENCIES.CASH_ID, value);
 
     public static readonly ALLOW_AUTO_UPDATE_DELEGATE allow_cash_auto_update_delegate = () => let_go(CURRENCIES.CASH_ID);
 
     /// <summary>The same for what the next final round is about.</summary>
-    public static readonly OVERRIDE_AUTO_UPDATE_DELEGATE override_jackpot_auto_update_delegate = value => hold(CURRENCIES.JACKPOT_ID, value);
+    public static readonly OVERRIDE_AUTO_UPDATE_DELEGATE override_jackpot_auto_update_delegate = value => hold_back(CURRENCIES.JACKPOT_ID, value);
 
     public static readonly ALLOW_AUTO_UPDATE_DELEGATE allow_jackpot_auto_update_delegate = () => let_go(CURRENCIES.JACKPOT_ID);
 
-    public static readonly OVERRIDE_AUTO_UPDATE_DELEGATE override_headstarts_auto_update_delegate = value => hold(CURRENCIES.HEADSTARTS_ID, value);
+    public static readonly OVERRIDE_AUTO_UPDATE_DELEGATE override_headstarts_auto_update_delegate = value => hold_back(CURRENCIES.HEADSTARTS_ID, value);
 
     public static readonly ALLOW_AUTO_UPDATE_DELEGATE allow_headstarts_auto_update_delegate = () => let_go(CURRENCIES.HEADSTARTS_ID);
 
     /// <summary>The level of this experience is shown until the new one may be.</summary>
-    public static readonly OVERRIDE_AUTO_UPDATE_DELEGATE override_level_and_xp_auto_update_delegate = value => hold(CURRENCIES.PLAYER_XP_ID, value);
+    public static readonly OVERRIDE_AUTO_UPDATE_DELEGATE override_level_and_xp_auto_update_delegate = value => hold_back(CURRENCIES.PLAYER_XP_ID, value);
 
     public static readonly ALLOW_AUTO_UPDATE_DELEGATE allow_level_and_xp_auto_update_delegate = () => let_go(CURRENCIES.PLAYER_XP_ID);
 

@@ -13,7 +13,7 @@ public partial class MAIL_ITEM_POPUP
         close_button.Interactable = claim_button.Interactable = false;
 
         foreach (var currency in claimed.rewards.currencies)
-            HELD_BACK.hold(currency.symbol, BACKEND_MANAGER.get().get_currency_amount(currency.symbol));
+            WALLET.hold_back(currency.symbol, BACKEND_MANAGER.get().get_currency_amount(currency.symbol));
 
         claim_rewards.raise?.Invoke(claimed, succeeded => claim_completed(claimed, succeeded));
     }
@@ -75,6 +75,6 @@ public partial class MAIL_ITEM_POPUP
     void let_go_of_rewards()
     {
         foreach (var currency in mail_message?.rewards.currencies ?? [])
-            HELD_BACK.let_go(currency.symbol);
+            WALLET.let_go(currency.symbol);
     }
 }

@@ -6,21 +6,17 @@ public partial class CURRENCY_COST_DISPLAY
     public void subscribe()
     {
         unsubscribe();
-        BACKEND_MANAGER.subscribe_to_inventory_change(on_backend_inventory_change);
+        WALLET.changed.add(follow_wallet);
     }
 
-    public void unsubscribe() => BACKEND_MANAGER.unsubscribe_to_inventory_change(on_backend_inventory_change);
+    public void unsubscribe() => WALLET.changed.remove(follow_wallet);
 
-    void on_backend_inventory_change(InventoryView inventory_view)
+    void follow_wallet()
     {
-        if (!inventory_view.Currencies.TryGetValue(currency_id, out var new_amount))
-        {
-            amount.set_target(GLOBAL.INVALID_LONG);
-            return;
-        }
+        amount.set_target(WALLET.get_amount_to_show(currency_id) ?? GLOBAL.INVALID_LONG);
 
-        amount.set_target(new_amount);
-        on_can_afford_change?.Invoke(currency_id, get_num_times_affordable(new_amount));
+        if (WALLET.find_amount(currency_id) is { } owned)
+            on_can_afford_change?.Invoke(currency_id, get_num_times_affordable(owned));
     }
 
     // What costs nothing can be had as often as one likes.

@@ -56,6 +56,8 @@ public partial class CURRENCY_DISPLAY : Component
 
         foreach (var label in new[] { cash_label, gold_label, energy_label })
             label?.Text = "";
+
+        WALLET.changed.listen(this, follow_wallet);
     }
 
     protected override void OnStep()
@@ -63,17 +65,24 @@ public partial class CURRENCY_DISPLAY : Component
         var seconds = World.Clock.FrameSeconds;
         var was_rising = cash.is_rising;
 
-        if (cash.follow(cash_ref.Id, seconds))
+        if (cash.follow(seconds))
             cash_label.Text = FOLLOWING_AMOUNT.get_number_text(cash.shown_amount);
 
         if (cash.is_rising && !was_rising)
             cash_animator?.Play(NEW_CASH_ANIM);
 
-        if (gold_label != null && gold.follow(gold_ref.Id, seconds))
+        if (gold_label != null && gold.follow(seconds))
             show_gold(gold_label);
 
-        if (energy_label != null && energy.follow(energy_ref.Id, seconds))
+        if (energy_label != null && energy.follow(seconds))
             energy_label.Text = get_energy_text();
+    }
+
+    void follow_wallet()
+    {
+        cash.set_target(cash_ref.Id);
+        gold.set_target(gold_ref.Id);
+        energy.set_target(energy_ref.Id);
     }
 
     void show_gold(Label label)

@@ -22,6 +22,19 @@ sealed class FOLLOWING_AMOUNT
         ? UTILITIES.get_number_string_with_delimiter(digits, GLOBAL.COMMA_STRING, GLOBAL.DOT_STRING)
         : UTILITIES.get_divided_amount_with_commas_and_suffix(amount, decimal_places: 2);
 
+    /// <summary>Runs after what the player is to see of a currency. To be called when the wallet has changed.</summary>
+    public void set_target(string currency_id)
+    {
+        // Nobody is to see a reward being taken away before it is given.
+        if (WALLET.is_held_back(currency_id) && !is_held_back)
+            forget();
+
+        is_held_back = WALLET.is_held_back(currency_id);
+
+        if (WALLET.get_amount_to_show(currency_id) is { } amount)
+            set_target(amount);
+    }
+
     public void set_target(long amount)
     {
         if (amount != new_amount)
@@ -38,22 +51,6 @@ sealed class FOLLOWING_AMOUNT
 
     /// <summary>The next amount appears at once.</summary>
     public void forget() => shown_amount = GLOBAL.INVALID_LONG;
-
-    /// <summary>Runs after what the player is to see of a currency.</summary>
-    /// <inheritdoc cref="follow(float, bool)"/>
-    public bool follow(string currency_id, float seconds)
-    {
-        // Nobody is to see a reward being taken away before it is given.
-        if (HELD_BACK.is_held(currency_id) && !is_held_back)
-            forget();
-
-        is_held_back = HELD_BACK.is_held(currency_id);
-
-        if (HELD_BACK.get_amount_to_show(currency_id) is { } amount)
-            set_target(amount);
-
-        return follow(seconds);
-    }
 
     /// <returns>Whether another amount has to be written.</returns>
     public bool follow(float seconds, bool animate = true)

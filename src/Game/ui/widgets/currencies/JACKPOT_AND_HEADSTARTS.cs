@@ -36,7 +36,11 @@ public class JACKPOT_AND_HEADSTARTS : Component
         show_headstarts();
     }
 
-    public void allow_headstarts_auto_update() => dont_update_headstarts = false;
+    public void allow_headstarts_auto_update()
+    {
+        dont_update_headstarts = false;
+        follow_wallet();
+    }
 
     /// <summary>For a screen with a jackpot of its own: this sign alone shows it until <see cref="allow_jackpot_auto_update"/>.</summary>
     public void override_jackpot_auto_update(long value_to_display)
@@ -46,7 +50,11 @@ public class JACKPOT_AND_HEADSTARTS : Component
         show_jackpot();
     }
 
-    public void allow_jackpot_auto_update() => dont_update_jackpot = false;
+    public void allow_jackpot_auto_update()
+    {
+        dont_update_jackpot = false;
+        follow_wallet();
+    }
 
     protected override void OnEnabled()
     {
@@ -58,17 +66,27 @@ public class JACKPOT_AND_HEADSTARTS : Component
         jackpot.forget();
         drawn_headstarts = GLOBAL.INVALID_LONG;
         dont_update_headstarts = start_with_headstarts_overriden;
+        WALLET.changed.listen(this, follow_wallet);
         update();
     }
 
     protected override void OnStep() => update();
 
+    void follow_wallet()
+    {
+        if (!dont_update_headstarts)
+            headstarts.set_target(headstarts_ref.Id);
+
+        if (!dont_update_jackpot)
+            jackpot.set_target(jackpot_ref.Id);
+    }
+
     void update()
     {
-        if (!dont_update_headstarts && headstarts.follow(headstarts_ref.Id, World.Clock.FrameSeconds))
+        if (!dont_update_headstarts && headstarts.follow(World.Clock.FrameSeconds))
             show_headstarts();
 
-        if (!dont_update_jackpot && jackpot.follow(jackpot_ref.Id, World.Clock.FrameSeconds))
+        if (!dont_update_jackpot && jackpot.follow(World.Clock.FrameSeconds))
             show_jackpot();
     }
 
