@@ -65,7 +65,8 @@ public partial class MAP_STAGES : BASE_EDITOR_SCRIPT
     /// <summary>Turns the globe to where the map has been scrolled.</summary>
     public void rotate_earth()
     {
-        var scrolled = -content.AnchoredPosition.X;
+        // A stage lies over its land when it is in the middle of the window, however wide that is.
+        var scrolled = content.Node.Parent!.Placement.Width / 2 - content.AnchoredPosition.X - stageLevels[0].anchored_position.X;
 
         for (var i = 0; i < stageLevels.Length - 1; i++)
         {
@@ -84,7 +85,7 @@ public partial class MAP_STAGES : BASE_EDITOR_SCRIPT
         make_steps();
     }
 
-    /// <summary>How far the map is scrolled when the stage lies where the first one lies at the beginning.</summary>
+    /// <summary>How far the map is scrolled from the first stage to this one.</summary>
     float get_way_to(int stage) => stageLevels[stage].anchored_position.X - stageLevels[0].anchored_position.X;
 
     void position_stage_levels()
