@@ -6,6 +6,9 @@ namespace Kelvo.Game;
 /// </summary>
 public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
 {
+    /// <summary>Asked after a jackpot, by a <see cref="RATING_QUERY"/>.</summary>
+    public RATE_ME_SO rate_me_so = null!;
+
     /// <summary>Lies over everything and swallows the pointer while it is shown.</summary>
     public Node input_blocker = null!;
 

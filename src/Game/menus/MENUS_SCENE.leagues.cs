@@ -2,25 +2,9 @@ using Kelvo.Engine.Hosts;
 
 namespace Kelvo.Game;
 
-/// <remarks>What the league has to say after a round and after a week, and who else is in it.</remarks>
+/// <remarks>What the league has to say after a week.</remarks>
 public partial class MENUS_SCENE
 {
-    void show_leaderboard_results_popup(LEADERBOARD_SERVER_ENTRY previous_player_entry, Action on_finished_callback)
-    {
-        if (previous_player_entry.tier == USER_DATA.NEVER_PLAYED_TIER)
-            on_finished_callback();
-        else
-            leaderboard_results_popup.obj.show_popup(previous_player_entry, on_finished_callback);
-    }
-
-    void show_specific_player_stats_popup(LEADERBOARD_DATA player)
-    {
-        if (player.is_player)
-            player_stats_popup.obj.show_current_player_stats_popup(closed: LEADERBOARDS_MANAGER.get().request_leaderboard_data);
-        else
-            player_stats_popup.obj.show_remote_player_stats_popup(player.user_id, player.player_name, player.image_url, player.level);
-    }
-
     /// <summary>First the result, then where that leads; after that whatever else waits for the player at home.</summary>
     void show_league_promotion_popup()
     {

@@ -68,7 +68,7 @@ public partial class MENUS_SCENE
 
     public MENUS_ROW<WELCOME_POPUP> welcome_popup = new("Popups/Welcome")
     {
-        listen = menus => MAIN_MENU.show_welcome_popup.listen(menus, menus.show_welcome_popup),
+        listen = menus => MAIN_MENU.show_welcome_popup.listen(menus, ok_callback => menus.welcome_popup.obj.show_popup_with_callback(ok_callback)),
     };
 
     public MENUS_ROW<SETTINGS_POPUP> settings_popup = new("Popups/Settings")
@@ -95,7 +95,8 @@ public partial class MENUS_SCENE
     {
         listen = menus =>
         {
-            F2P_SIGNIN_MANAGER.show_recover_popup.listen(menus, menus.third_party_sign_in_show_recover_popup);
+            F2P_SIGNIN_MANAGER.show_recover_popup.listen(menus, (player_info, ok_callback, cancel_callback) =>
+                menus.recover_popup.obj.show_popup_with_callback(player_info, ok_callback, cancel_callback));
             F2P_SIGNIN_MANAGER.recover_account_accepted_delegate.listen(menus, menus.reset_data_and_restart_main_menu);
         },
     };
@@ -125,11 +126,17 @@ public partial class MENUS_SCENE
             GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE,
             STATE.FINAL_PROWLE_RESULTS,
             "Menus/ResultsFinal",
-            listen: menus => FINAL_PROWLE_RESULTS_MENU.show_rate_me_popup_delegate.listen(menus, menus.review_in_app));
+            listen: menus => FINAL_PROWLE_RESULTS_MENU.show_rate_me_popup_delegate.listen(
+                menus, () => new RATING_QUERY(menus.rate_me_so, menus.generic_popup.obj).review_in_app()));
 
     public MENUS_ROW<PLAYER_LEVEL_UP_POPUP> player_level_up_popup = new("Menus/LevelUp")
     {
-        listen = menus => RESULTS_MENU.show_player_level_up_popup.listen(menus, menus.show_player_level_up_popup),
+        listen = menus =>
+        {
+            RESULTS_MENU.show_player_level_up_popup.listen(menus, (new_level, old_level) => menus.player_level_up_popup.obj.show_popup(new_level, old_level));
+            BATTLE_PASS_MENU.show_player_level_up_popup.listen(menus, (new_level, old_level) => menus.player_level_up_popup.obj.show_popup(new_level, old_level));
+            DAILY_REWARDS_POPUP.show_player_level_up_popup.listen(menus, (new_level, old_level) => menus.player_level_up_popup.obj.show_popup(new_level, old_level));
+        },
     };
 
     public MENUS_ROW<KELVO_ACHIEVEMENTS_LIST> achievements_list = new("Menus/Goals")
@@ -137,8 +144,8 @@ public partial class MENUS_SCENE
         states = [new(STATE.ACHIEVEMENTS) { is_calm = true, entered = menus => menus.achievements_list.obj.init() }],
         listen = menus =>
         {
-            ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(menus, menus.award_achievement_reward);
-            ACHIEVEMENT_LIST_ENTRY.go_button_pressed_delegate.listen(menus, menus.achievement_go_button_pressed);
+            ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(menus, menus.goal_rewards.award_achievement_reward);
+            ACHIEVEMENT_LIST_ENTRY.go_button_pressed_delegate.listen(menus, menus.goal_rewards.achievement_go_button_pressed);
         },
     };
 
@@ -154,7 +161,7 @@ public partial class MENUS_SCENE
                 entered = menus => menus.daily_goals_screen.obj.init(),
             },
         ],
-        listen = menus => FREE_CASES.collect_free_cases_reward_delegate.listen(menus, menus.award_free_cases),
+        listen = menus => FREE_CASES.collect_free_cases_reward_delegate.listen(menus, menus.goal_rewards.award_free_cases),
     };
 
     public MENUS_ROW<BATTLE_PASS_MENU> battle_pass_menu = new("Menus/Pass")
@@ -172,8 +179,7 @@ public partial class MENUS_SCENE
         listen = menus =>
         {
             BATTLE_PASS_MENU.show_or_hide_generic_popup_delegate.listen(menus, menus.show_or_hide_generic_popup);
-            BATTLE_PASS_MENU.show_claimed_rewards_popup_delegate.listen(menus, menus.show_claimed_rewards);
-            BATTLE_PASS_MENU.show_player_level_up_popup.listen(menus, menus.show_player_level_up_popup);
+            BATTLE_PASS_MENU.show_claimed_rewards_popup_delegate.listen(menus, menus.flights.show_claimed_rewards);
         },
     };
 
@@ -186,7 +192,6 @@ public partial class MENUS_SCENE
         {
             EVENT_ITEM.show_or_hide_popup.listen(menus, menus.show_or_hide_generic_popup);
             EVENT_ITEM.event_item_show_milestones_delegate.listen(menus, () => menus.main_menu.obj.show_milestone_button_pressed());
-            EVENT_ITEM.event_item_show_event_delegate.listen(menus, menus.on_show_event_item);
         },
     };
 
@@ -200,8 +205,12 @@ public partial class MENUS_SCENE
         states = [new(STATE.MILESTONE_DETAIL) { is_calm = true, tab = STATE.INVALID, back_state = STATE.MILESTONE_GROUPS }],
         listen = menus =>
         {
-            MILESTONE_PAGE.go_button_pressed_delegate.listen(menus, menus.show_milestone_detail);
-            MILESTONE_DETAIL.show_claimed_rewards_popup_delegate.listen(menus, menus.show_claimed_rewards);
+            MILESTONE_PAGE.go_button_pressed_delegate.listen(menus, event_view =>
+            {
+                menus.move_to_next_state(STATE.MILESTONE_DETAIL);
+                menus.milestone_detail.obj.init(event_view);
+            });
+            MILESTONE_DETAIL.show_claimed_rewards_popup_delegate.listen(menus, menus.flights.show_claimed_rewards);
         },
     };
 
@@ -273,7 +282,7 @@ public partial class MENUS_SCENE
             TOP_BAR.shop_button_pressed_delegate.listen(menus, menus.show_shop);
             CURRENCY_DISPLAY.show_shop_delegate.listen(menus, menus.show_shop);
             SPECIAL_OFFER_BUTTON_FUNCTIONS.show_shop_special_offers.listen(menus, menus.show_shop);
-            SHOP_MENU.currency_bought.listen(menus, menus.fly_to_counter);
+            SHOP_MENU.currency_bought.listen(menus, menus.flights.fly_to_counter);
         },
     };
 
@@ -283,16 +292,17 @@ public partial class MENUS_SCENE
         {
             CURRENCY_DISPLAY.show_buy_energy_popup.listen(menus, () => menus.buy_energy_popup.obj.show_popup());
             PURCHASE_LISTING_MICROSERVICE_BUTTON.show_buy_energy_popup.listen(menus, () => menus.buy_energy_popup.obj.show_popup());
+            EVENT_ITEM.event_item_show_event_delegate.listen(menus, event_action =>
+            {
+                if (event_action == MILESTONE_DATA_TABLE_SO.EVENT_ACTION.SHOW_BUY_ENERGY)
+                    menus.buy_energy_popup.obj.show_popup();
+            });
         },
     };
 
     public MENUS_ROW<DAILY_REWARDS_POPUP> daily_rewards_popup = new("Popups/DailyRewards")
     {
-        listen = menus =>
-        {
-            MAIN_MENU.show_daily_rewards_popup.listen(menus, done => menus.daily_rewards_popup.obj.show(done));
-            DAILY_REWARDS_POPUP.show_player_level_up_popup.listen(menus, menus.show_player_level_up_popup);
-        },
+        listen = menus => MAIN_MENU.show_daily_rewards_popup.listen(menus, done => menus.daily_rewards_popup.obj.show(done)),
     };
 
     public MENUS_ROW<SPECIAL_OFFER_POPUP> special_offer_popup = new("Popups/SpecialOffer");
@@ -324,7 +334,8 @@ public partial class MENUS_SCENE
 
     public MENUS_ROW<LEADERBOARD_RESULTS_POPUP> leaderboard_results_popup = new("Popups/LeagueClimb")
     {
-        listen = menus => RESULTS_MENU.show_leaderboard_popup.listen(menus, menus.show_leaderboard_results_popup),
+        listen = menus => RESULTS_MENU.show_leaderboard_popup.listen(
+            menus, (previous_player_entry, on_finished_callback) => menus.leaderboard_results_popup.obj.show_popup(previous_player_entry, on_finished_callback)),
     };
 
     public MENUS_ROW<LEAGUE_PROMOTION_POPUP> league_promotion_popup = new("Menus/LeagueResult")
@@ -341,8 +352,10 @@ public partial class MENUS_SCENE
     {
         listen = menus =>
         {
-            PROFILE.show_player_stats_popup.listen(menus, () => menus.player_stats_popup.obj.show_current_player_stats_popup(menus.show_daily_rewards_that_wait));
-            LEADERBOARD_LIST_ENTRY.leaderboard_show_player_stats_popup_delegate.listen(menus, menus.show_specific_player_stats_popup);
+            PROFILE.show_player_stats_popup.listen(menus, () =>
+                menus.player_stats_popup.obj.show_current_player_stats_popup(closed: () => menus.daily_rewards_popup.obj.show_what_waits()));
+            LEADERBOARD_LIST_ENTRY.leaderboard_show_player_stats_popup_delegate.listen(
+                menus, player => menus.player_stats_popup.obj.show_specific_player_stats_popup(player));
         },
     };
 
@@ -363,7 +376,11 @@ public partial class MENUS_SCENE
         ],
         listen = menus =>
         {
-            MAIN_MENU.main_menu_show_oqs_delegate.listen(menus, menus.show_one_question_shootout);
+            MAIN_MENU.main_menu_show_oqs_delegate.listen(menus, show_tutorial =>
+            {
+                menus.one_question_shootout.obj.set_show_challenge_tutorial(show_tutorial);
+                menus.move_to_next_state(STATE.ONE_QUESTION_SHOOTOUT);
+            });
             ONE_QUESTION_SHOOTOUT.show_or_hide_popup.listen(menus, menus.show_or_hide_generic_popup);
             OQS_AVAILABLE_ITEM.oqs_item_challenge_button_pressed_delegate.listen(menus, challenge => menus.main_menu.obj.start_oqs_game(challenge));
         },

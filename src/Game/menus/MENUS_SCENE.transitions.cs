@@ -65,7 +65,7 @@ public partial class MENUS_SCENE
         screen.play_music_theme();
     }
 
-    void bottom_bar_button_pressed(STATE state)
+    public void bottom_bar_button_pressed(STATE state)
     {
         if (state == STATE.INVALID || state == current_state)
             return;

@@ -1,19 +1,15 @@
 namespace Kelvo.Game;
 
-/// <remarks>Back leads to the screen from which the player has come, whichever that was, then home, and at last out of the game.</remarks>
+/// <remarks>Back leads to the screen from which the player has come, then home, and at last out of the game.</remarks>
 public partial class MENUS_SCENE
 {
     public QUIT_APP_SO quit_app = null!;
 
-    /// <summary>The last one is where the player is.</summary>
-    readonly List<STATE> way = [];
+    readonly WAY_BACK way_back = new();
 
-    STATE place_before => way is [.., var before, _] ? before : STATE.MAIN_MENU;
-
-    /// <summary>Whoever chooses a tab begins there.</summary>
     void tab_pressed(STATE state)
     {
-        way.Clear();
+        way_back.begin_anew();
         bottom_bar_button_pressed(state);
     }
 
@@ -23,16 +19,10 @@ public partial class MENUS_SCENE
         if (!place.has_bars || (place.back_state == STATE.INVALID && place.tab != place.state))
             return;
 
-        // Who comes to a place twice has gone in a circle, and wants out of it.
-        var index = place.state == STATE.MAIN_MENU ? 0 : way.IndexOf(place.state);
-
-        if (index >= 0)
-            way.RemoveRange(index, way.Count - index);
-
-        way.Add(place.state);
+        way_back.add(place.state);
 
         if (place.back_state != STATE.INVALID)
-            top_bar.obj.set_return_state(place.state, way.Count > 1 ? place_before : place.back_state);
+            top_bar.obj.set_return_state(place.state, way_back.has_place_before ? way_back.place_before : place.back_state);
     }
 
     void go_back()
@@ -42,7 +32,7 @@ public partial class MENUS_SCENE
         else if (get_menu_screen_for_state(current_state) is RESULTS_MENU results)
             results.back_key_pressed();
         else if (bottom_bar.obj.find_button(current_state) != null)
-            bottom_bar_button_pressed(place_before);
+            bottom_bar_button_pressed(way_back.place_before);
     }
 
     void offer_to_quit() => generic_popup.obj.show_popup_with_callback(

@@ -16,11 +16,12 @@ public class LEADERBOARD_RESULTS_POPUP : F2P_POPUP, IPointerClickHandler
     /// <param name="on_finished_callback">Called at once when there is no climb to show.</param>
     public void show_popup(LEADERBOARD_SERVER_ENTRY previous_player_entry, Action on_finished_callback)
     {
+        var has_no_league = previous_player_entry.tier == USER_DATA.NEVER_PLAYED_TIER;
         var board = LEADERBOARDS_MANAGER.get().my_leaderboard_data_list;
         var old_index = Math.Min(previous_player_entry.rank, board.get_num_entries()) - 1;
         var new_index = board.get_player_index();
 
-        if (is_popup_active || new_index < 0 || new_index >= old_index)
+        if (has_no_league || is_popup_active || new_index < 0 || new_index >= old_index)
         {
             on_finished_callback();
             return;

@@ -42,6 +42,15 @@ public partial class PLAYER_STATS_POPUP
             show_tutorial_popup_delegate.raise?.Invoke(tut53_change_name, null, null, GLOBAL.INVALID_INT);
     }
 
+    /// <summary>For anybody on a board. Whoever plays here finds their new name there when they come back to it.</summary>
+    public void show_specific_player_stats_popup(LEADERBOARD_DATA player)
+    {
+        if (player.is_player)
+            show_current_player_stats_popup(closed: LEADERBOARDS_MANAGER.get().request_leaderboard_data);
+        else
+            show_remote_player_stats_popup(player.user_id, player.player_name, player.image_url, player.level);
+    }
+
     /// <summary>For anybody else, such as the players on a board. What is known of them already can be read at once.</summary>
     public void show_remote_player_stats_popup(long player_id, string player_name, string image_url, int level)
     {

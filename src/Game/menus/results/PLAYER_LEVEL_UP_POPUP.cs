@@ -31,10 +31,10 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
         });
     }
 
-    public void show_popup(int new_level, int old_level, Action new_ok_callback) =>
-        World.MainThread.Forget(show_popup_async(new_level, old_level, new_ok_callback));
+    /// <summary>From here the player goes on to the map, and walks to the new level.</summary>
+    public void show_popup(int new_level, int old_level) => World.MainThread.Forget(show_popup_async(new_level, old_level));
 
-    async Task show_popup_async(int new_level, int old_level, Action new_ok_callback)
+    async Task show_popup_async(int new_level, int old_level)
     {
         var showing = ++num_showings;
         var rewards = await resolve(get_rewards(old_level, new_level));
@@ -46,7 +46,7 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
         content_parent.destroy_children();
         var items = rewards.ConvertAll(make_item);
 
-        show_popup_with_callback(new_ok_callback);
+        show_popup_with_callback(() => MAP.show_map(show_level_up_sequence: true));
         SOUND_MANAGER.get().play_sting(SOUND_STYLE.MUSIC_ID.PLAYER_LEVEL_UP_STING, SOUND_STYLE.MUSIC_ID.POST_TITLES_BED);
         log_level_up(new_level, rewards);
 

@@ -47,6 +47,12 @@ public partial class DAILY_REWARDS_POPUP : F2P_POPUP
 
     IEnumerable<DAILY_REWARDS_POPUP_TAB> tabs => tabs_content.Children.Select(child => child.Get<DAILY_REWARDS_POPUP_TAB>()!);
 
+    public void show_what_waits()
+    {
+        if (has_awards_to_collect())
+            show(done: null);
+    }
+
     /// <param name="done">Called when the popup has gone, unless a new level takes the player elsewhere.</param>
     public void show(Action? done)
     {

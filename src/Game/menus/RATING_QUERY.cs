@@ -2,22 +2,20 @@ using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
-/// <remarks>
+/// <summary>
 /// Whoever has just won the jackpot is asked how they like the game. Those who do may say so in the store, the others to the
 /// support desk. Nobody is asked twice, whatever the answer.
-/// </remarks>
-public partial class MENUS_SCENE
+/// </summary>
+public sealed class RATING_QUERY(RATE_ME_SO texts, GENERIC_POPUP popup)
 {
-    public RATE_ME_SO rate_me_so = null!;
-
-    void review_in_app()
+    public void review_in_app()
     {
         if (KELVO_UTILITIES.store_page.value != "")
             ask(
-                rate_me_so.rate_me_enjoying_title,
-                rate_me_so.rate_me_enjoying_body,
-                rate_me_so.rate_me_enjoying_button1,
-                rate_me_so.rate_me_enjoying_button2,
+                texts.rate_me_enjoying_title,
+                texts.rate_me_enjoying_body,
+                texts.rate_me_enjoying_button1,
+                texts.rate_me_enjoying_button2,
                 enjoy_query_yes,
                 enjoy_query_no);
     }
@@ -25,10 +23,10 @@ public partial class MENUS_SCENE
     void enjoy_query_yes()
     {
         ask(
-            rate_me_so.rate_me_great_title,
-            rate_me_so.rate_me_great_body,
-            rate_me_so.rate_me_great_button1,
-            rate_me_so.rate_me_great_button2,
+            texts.rate_me_great_title,
+            texts.rate_me_great_body,
+            texts.rate_me_great_button1,
+            texts.rate_me_great_button2,
             open_store_page,
             () => log_analytics_event_rate_app(enjoys: true));
         F2P_SAVE_MANAGER.get_app_data().set_application_reviewed();
@@ -39,10 +37,10 @@ public partial class MENUS_SCENE
     {
         if (HELPSHIFT_MANAGER.is_valid)
             ask(
-                rate_me_so.rate_me_sorry_title,
-                rate_me_so.rate_me_sorry_body,
-                rate_me_so.rate_me_sorry_button1,
-                rate_me_so.rate_me_sorry_button2,
+                texts.rate_me_sorry_title,
+                texts.rate_me_sorry_body,
+                texts.rate_me_sorry_button1,
+                texts.rate_me_sorry_button2,
                 start_customer_support,
                 () => log_analytics_event_rate_app());
         else
@@ -65,7 +63,7 @@ public partial class MENUS_SCENE
     }
 
     void ask(LocalisedText title, LocalisedText body, LocalisedText ok, LocalisedText cancel, Action ok_callback, Action cancel_callback) =>
-        generic_popup.obj.show_popup_with_callback(
+        popup.show_popup_with_callback(
             new()
             {
                 title = $"{title}",

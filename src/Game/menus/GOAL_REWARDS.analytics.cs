@@ -1,6 +1,6 @@
 namespace Kelvo.Game;
 
-public partial class MENUS_SCENE
+public partial class GOAL_REWARDS
 {
     static void send_task_completed_event(ACHIEVEMENT achievement, ACHIEVEMENT_REWARD_CONTENT reward)
     {
