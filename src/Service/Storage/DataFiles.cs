@@ -7,17 +7,12 @@ namespace Kelvo.Service.Storage;
 /// The database's files and what happens to them when one is damaged: it is set aside, never deleted, and the game goes on
 /// with the newest sound backup.
 /// </summary>
-public sealed class DataFiles(string folder, Action<string> logError)
+public sealed class DataFiles(string path, Action<string> logError)
 {
-    const string BackupName = "service.backup";
-    const string DamagedName = "service.damaged";
-    const string LogSuffix = "-wal";
-    const int BackupsKept = 3;
+    readonly DataFolder folder = new(path);
 
-    string Current => Path.Combine(folder, "service.db");
-
-    // A copy goes by this name until it is whole.
-    string Unfinished => Path.Combine(folder, "service.unfinished");
+    /// <summary>What has happened to the saved game itself. Its copies may have other faults.</summary>
+    string? loss;
 
     /// <summary>What the player should know: the saved game was damaged or missing, and what became of it.</summary>
     public string? Notice { get; private set; }
@@ -30,13 +25,16 @@ public sealed class DataFiles(string folder, Action<string> logError)
     {
         try
         {
-            Directory.CreateDirectory(folder);
-            var loss = HasData(Current) ? "damaged" : "missing";
-            return (HasData(Current) ? TryOpen() : null) ?? TryOpenBackup(loss) ?? OpenNew(loss);
+            Directory.CreateDirectory(folder.Path);
+            if (TryOpen() is { } database)
+                return database;
+
+            loss ??= "missing";
+            return TryOpenBackup() ?? OpenNew();
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
-            throw new SavedGameException($"No game can be saved in {folder}: {error.Message}", error);
+            throw SavedGameException.OfFolder(folder.Path, error);
         }
     }
 
@@ -44,138 +42,143 @@ public sealed class DataFiles(string folder, Action<string> logError)
     /// Keeps a copy of the database as it is when the last piece of this work is done. It takes the place of the oldest one
     /// then, and only when it is sound.
     /// </summary>
-    /// <param name="isOnlyOne">The others hold what must not come back, so all of them go.</param>
+    /// <param name="isOnlyOne">The others, and what was set aside, hold what must not come back, so all of them go.</param>
     /// <param name="isKept">What follows when the copy is there.</param>
     /// <returns>Does the next piece. False: there is none left.</returns>
-    public Func<bool> BackUp(Database database, bool isOnlyOne = false, Action? isKept = null)
-    {
-        DatabaseCopy? copy = null;
-        return () =>
-        {
-            try
-            {
-                if (copy == null)
-                {
-                    File.Delete(Unfinished);
-                    copy = database.CopyTo(Unfinished);
-                }
-                if (copy.Continue())
-                    return true;
-
-                copy.Dispose();
-                KeepUnfinished(isOnlyOne ? 1 : BackupsKept);
-                isKept?.Invoke();
-            }
-            catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
-            {
-                logError($"No backup could be made, the earlier ones stay: {error.Message}");
-                copy?.Dispose();
-                DropUnfinished();
-            }
-            return false;
-        };
-    }
-
-    /// <summary>On a full disk the game itself needs the room.</summary>
-    void DropUnfinished()
-    {
-        try
-        {
-            File.Delete(Unfinished);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            // Another program, such as a virus scanner, is reading it. The next copy takes its place.
-        }
-    }
-
-    void KeepUnfinished(int backupsKept)
-    {
-        using (var copy = new Database(Unfinished))
-            Soundness.Check(copy);
-
-        File.Move(Unfinished, NextFile(BackupName));
-        foreach (var old in FindFiles(BackupName).SkipLast(backupsKept))
-            File.Delete(old);
-    }
+    public Func<bool> BackUp(Database database, bool isOnlyOne = false, Action? isKept = null) =>
+        new Backups(folder, logError).Make(database, isOnlyOne, isKept);
 
     /// <summary>Opens the saved game if it is sound. Otherwise it is out of the way afterwards.</summary>
     Database? TryOpen()
     {
-        Database? database = null;
+        if (!OwnFile.HasData(folder.Current))
+            return null;
+
         try
         {
-            database = new Database(Current);
-            Schema.Update(database, Schema.Steps);
-            Soundness.Check(database);
-            return database;
+            return OpenSound(folder.Current);
         }
         catch (SqliteException error) when (error.IsHeldByAnother())
         {
-            database?.Dispose();
-            throw new SavedGameException($"Another game is running with the saved game in {folder}. Close it, then start again.", error);
+            throw new SavedGameException($"Another game is running with the saved game in {folder.Path}. Close it, then start again.", error);
         }
         catch (SqliteException error) when (!error.IsOfTheDisk())
         {
-            database?.Dispose();
-            SetAside(error.Message);
+            loss ??= "damaged";
+            SetAside(folder.Current, error.Message);
             return null;
         }
-        catch
+        catch (SqliteException) when (FindProtected().Any())
         {
-            database?.Dispose();
-            throw;
+            return TryReplaceProtected() ? TryOpen() : null;
         }
     }
 
-    Database? TryOpenBackup(string loss)
+    /// <summary>None when nothing was ever written to it.</summary>
+    static Database? OpenSound(string path)
     {
-        foreach (var backup in FindFiles(BackupName).Reverse())
+        var database = new Database(path);
+        try
+        {
+            if (database.HasTables)
+            {
+                Schema.Update(database, Schema.Steps);
+                Soundness.Check(database);
+                return database;
+            }
+        }
+        catch
+        {
+            database.Dispose();
+            throw;
+        }
+
+        database.Dispose();
+        return null;
+    }
+
+    IEnumerable<string> FindProtected() =>
+        new[] { DataFolder.LogOf(folder.Current), folder.Current }.Where(OwnFile.IsProtected);
+
+    /// <summary>Puts copies that can be written to in the place of the files. What can't even be read is set aside.</summary>
+    bool TryReplaceProtected()
+    {
+        foreach (var file in FindProtected())
+        {
+            if (!TryCopy(file, file))
+            {
+                loss ??= "unreadable";
+                SetAside(folder.Current, "it can't be read");
+                return false;
+            }
+            logError($"{file} could not be written to. A copy has taken its place.");
+        }
+        return true;
+    }
+
+    Database? TryOpenBackup()
+    {
+        foreach (var backup in folder.Backups.NewestFirst)
         {
             // Only a copy is played with: the backup stays until there are newer ones.
-            File.Copy(backup, Unfinished, overwrite: true);
-            File.Delete(Current + LogSuffix);
-            File.Move(Unfinished, Current, overwrite: true);
-            if (TryOpen() is { } database)
+            OwnFile.Delete(DataFolder.LogOf(folder.Current));
+            if (!TryCopy(backup, folder.Current))
+            {
+                SetAside(backup, "it can't be read");
+                continue;
+            }
+
+            var database = TryOpen();
+            if (database is { HasAccounts: true })
             {
                 Notice = string.Create(CultureInfo.InvariantCulture,
                     $"Your saved game was {loss}.\nYou go on with the copy of {File.GetLastWriteTime(backup):d MMMM, HH:mm}.");
                 return database;
             }
 
-            // What was set aside is the same.
-            File.Delete(backup);
+            // There is nothing in it, or what was set aside is the same.
+            database?.Dispose();
+            OwnFile.Delete(backup);
         }
         return null;
     }
 
-    Database OpenNew(string loss)
+    Database OpenNew()
     {
-        if (FindFiles(DamagedName).Any())
-            Notice = $"Your saved game was {loss}, and there is no good copy of it.\nA new game begins. What is left of the old one was kept in {folder}.";
-        var database = new Database(Current);
+        if (folder.Damaged.NewestFirst.Any())
+            Notice = $"Your saved game was {loss}, and there is no good copy of it.\nA new game begins. What is left of the old one was kept in {folder.Path}.";
+        var database = new Database(folder.Current);
         Schema.Update(database, Schema.Steps);
         return database;
     }
 
-    void SetAside(string damage)
+    /// <summary>False when the file can't be read.</summary>
+    bool TryCopy(string file, string target)
     {
-        var aside = NextFile(DamagedName);
+        byte[] content;
+        try
+        {
+            content = File.ReadAllBytes(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
 
-        // The log belongs to the damaged file. Beside another one it would do more damage.
-        if (File.Exists(Current + LogSuffix))
-            File.Move(Current + LogSuffix, aside + LogSuffix, overwrite: true);
-        File.Move(Current, aside);
-        logError($"The saved game is damaged ({damage}). It was set aside as {aside}.");
+        // Copied by the system, it would be as protected as before.
+        DataFolder.Delete(folder.Unfinished);
+        File.WriteAllBytes(folder.Unfinished, content);
+        OwnFile.Flush(folder.Unfinished);
+        OwnFile.Move(folder.Unfinished, target);
+        return true;
     }
 
-    /// <summary>The oldest first.</summary>
-    IEnumerable<string> FindFiles(string name) => Directory.GetFiles(folder, name + "*.db").OrderBy(NumberOf);
-
-    string NextFile(string name) =>
-        Path.Combine(folder, $"{name}.{FindFiles(name).Select(NumberOf).LastOrDefault() + 1}.db");
-
-    static int NumberOf(string path) => int.TryParse(path.Split('.')[^2], out var number) ? number : 0;
-
-    static bool HasData(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
+    void SetAside(string database, string damage)
+    {
+        var aside = folder.Damaged.Next;
+        if (File.Exists(DataFolder.LogOf(database)))
+            OwnFile.Move(DataFolder.LogOf(database), DataFolder.LogOf(aside));
+        File.Move(database, aside);
+        logError($"The saved game is damaged ({damage}). It was set aside as {aside}.");
+    }
 }

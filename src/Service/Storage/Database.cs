@@ -1,5 +1,4 @@
 using Microsoft.Data.Sqlite;
-using SQLitePCL;
 
 namespace Kelvo.Service.Storage;
 
@@ -37,7 +36,11 @@ public sealed class Database : IDisposable
         }
     }
 
-    public bool IsReadOnly => raw.sqlite3_db_readonly(connection.Handle, "main") != 0;
+    /// <summary>Without them nothing was ever written to it.</summary>
+    public bool HasTables => Has("SELECT 1 FROM sqlite_master LIMIT 1");
+
+    /// <summary>Somebody has played with it.</summary>
+    public bool HasAccounts => HasTables && Has("SELECT 1 FROM accounts LIMIT 1");
 
     /// <summary>
     /// Which version of the tables this is. The file's mark is a seal on it and on the tables' definitions: a wrong letter
@@ -98,6 +101,8 @@ public sealed class Database : IDisposable
             statement.Dispose();
         connection.Dispose();
     }
+
+    bool Has(string sql) => Read(sql, row => row.GetInt32(0)).Count > 0;
 
     int SealTables(int version) => (int)Read(
         "SELECT seal_of($1, group_concat(type || name || tbl_name || coalesce(sql, ''))) FROM sqlite_master", row => row.GetInt64(0), version)[0];

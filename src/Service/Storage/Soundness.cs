@@ -28,11 +28,11 @@ static class Soundness
         LIMIT 1
         """;
 
-    /// <exception cref="SqliteException">The database is damaged.</exception>
+    /// <exception cref="SqliteException">The database is damaged, or nothing can be written to it.</exception>
     public static void Check(Database database)
     {
-        if (database.IsReadOnly)
-            throw Damaged("it can only be read");
+        // A file that can only be read shows with the first change.
+        database.InTransaction(() => { });
         if (database.Read("PRAGMA integrity_check(1)", row => row.GetString(0)) is not ["ok"] and var faults)
             throw Damaged(string.Concat(faults));
         if (database.Read(FindBrokenRow, row => row.GetString(0)) is [var table])

@@ -14,7 +14,11 @@ static class SqliteFaults
     /// <summary>Another program has opened the file.</summary>
     public static bool IsHeldByAnother(this SqliteException error) => error.SqliteErrorCode == Busy;
 
+    public static bool IsOfFullDisk(this SqliteException error) => error.SqliteErrorCode == Full;
+
+    public static bool IsOfRights(this SqliteException error) => error.SqliteErrorCode is NotAllowed or ReadOnly or CannotOpen;
+
     /// <summary>The disk or the rights on it are in the way. The data itself is as good as before.</summary>
     public static bool IsOfTheDisk(this SqliteException error) =>
-        error.SqliteErrorCode is NotAllowed or ReadOnly or InputOutput or Full or CannotOpen;
+        error.IsOfRights() || error.IsOfFullDisk() || error.SqliteErrorCode == InputOutput;
 }

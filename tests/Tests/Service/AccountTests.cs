@@ -170,7 +170,11 @@ public sealed class AccountTests : IDisposable
             client.Accounts.RegisterEmail(Email, Password).Answer(client);
         }
 
-        Assert.Equal(2, CountFilesWithEmail());
+        // As when the saved game was once damaged.
+        foreach (var aside in new[] { "service.damaged.1.db", "service.damaged.1.db-wal" })
+            File.Copy(machine.DataFile, Path.Combine(machine.Folder, aside));
+
+        Assert.Equal(4, CountFilesWithEmail());
         using (var service = machine.Start())
         {
             var client = machine.Connect(service);

@@ -54,6 +54,56 @@ public class StorageTests
     }
 
     [Fact]
+    public void Copies_with_nothing_in_them_are_no_saved_game_and_push_no_older_one_out()
+    {
+        using var machine = new ServiceMachine();
+        PlayToFifteenCoins(machine);
+        for (var number = 2; number < 6; number++)
+            File.WriteAllText(Backup(machine, number), "");
+
+        using (var service = machine.Start())
+            machine.Connect(service);
+        Assert.True(File.Exists(Backup(machine, 1)));
+
+        File.Delete(Backup(machine, 6));
+        File.Delete(machine.DataFile);
+        using var restarted = machine.Start();
+        Assert.Equal(15, machine.Connect(restarted).Inventory().Currencies[SmallRules.Coins]);
+    }
+
+    /// <summary>Files come back protected from a disc, and belong to another user once the game was started with more rights.</summary>
+    [Theory]
+    [InlineData(new[] { "service.db", "service.db-wal" }, true, 25, null)]
+    [InlineData(new[] { "service.db" }, true, 25, null)]
+    [InlineData(new[] { "service.db-wal" }, true, 25, null)]
+    [InlineData(new[] { "service.db" }, false, 20, "unreadable")]
+    [InlineData(new[] { "service.db-wal" }, false, 20, "unreadable")]
+    [InlineData(new[] { "service.backup.2.db" }, true, 20, "missing")]
+    [InlineData(new[] { "service.backup.2.db" }, false, 15, "missing")]
+    public void Protected_files_keep_nobody_out(string[] names, bool canBeRead, long coins, string? loss)
+    {
+        // Windows has no short word for it.
+        if (OperatingSystem.IsWindows() && !canBeRead)
+            return;
+
+        using var machine = KilledAtTwentyFiveCoins();
+        if (loss == "missing")
+            File.Delete(machine.DataFile);
+        using var user = new OrdinaryUser(machine.Folder);
+        var files = new DataFiles(machine.Folder, machine.Errors.Add);
+        foreach (var name in names)
+            OrdinaryUser.Protect(Path.Combine(machine.Folder, name), canBeRead);
+
+        for (var start = 0; start < 2; start++)
+        {
+            using var database = files.Open();
+            Assert.Equal([coins], database.Read("SELECT amount FROM wallet", row => row.GetInt64(0)));
+            database.Run("UPDATE wallet SET properties = properties");
+        }
+        Assert.Equal(loss != null, files.Notice?.StartsWith($"Your saved game was {loss}.") == true);
+    }
+
+    [Fact]
     public void What_changes_while_a_backup_is_made_is_in_the_backup()
     {
         using var machine = new ServiceMachine();
@@ -113,6 +163,22 @@ public class StorageTests
         Assert.Throws<SavedGameException>(() => machine.Start());
         Assert.Empty(Directory.GetFiles(machine.Folder, "service.damaged*"));
     }
+
+    /// <summary>With copies of when there were 15 and 20.</summary>
+    static ServiceMachine KilledAtTwentyFiveCoins()
+    {
+        var killed = new ServiceMachine();
+        using var machine = new ServiceMachine();
+        PlayToFifteenCoins(machine);
+        PlayToFifteenCoins(machine);
+        using var service = machine.Start();
+        machine.Connect(service).Call("earn", """{"amount":5}""");
+        foreach (var file in Directory.GetFiles(machine.Folder))
+            File.Copy(file, Path.Combine(killed.Folder, Path.GetFileName(file)));
+        return killed;
+    }
+
+    static string Backup(ServiceMachine machine, int number) => Path.Combine(machine.Folder, $"service.backup.{number}.db");
 
     static void PlayToFifteenCoins(ServiceMachine machine)
     {
