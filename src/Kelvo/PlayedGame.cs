@@ -35,7 +35,7 @@ static class PlayedGame
         var folder = options.Data ?? Path.Combine(FolderOfPrograms, folderName);
         try
         {
-            using var folderLock = TakeFolder(folder);
+            using var folderLock = TakeFolder(folder, isOwn: options.Data == null);
             if (folderLock != null)
                 return Run(options, assets, folder, folderLock);
 
@@ -45,6 +45,10 @@ static class PlayedGame
         catch (SavedGameException error)
         {
             GameWindow.Tell(Title, error.Message);
+
+            // For whoever helps the player: the system's own words.
+            if (error.InnerException is { } cause)
+                Console.Error.WriteLine(cause.Message);
             return 1;
         }
     }
@@ -103,15 +107,16 @@ static class PlayedGame
         }
     }
 
-    static DataFolderLock? TakeFolder(string folder)
+    static DataFolderLock? TakeFolder(string folder, bool isOwn)
     {
         try
         {
+            PrivateFolder.Make(folder, isOwn);
             return DataFolderLock.Take(folder);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new SavedGameException($"No game can be saved in {folder}: {error.Message}", error);
+            throw SavedGameException.OfFolder(folder, error);
         }
     }
 }
