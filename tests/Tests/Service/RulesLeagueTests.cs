@@ -145,6 +145,27 @@ public class RulesLeagueTests
         Assert.True(Look(player).has_league_end_result);
     }
 
+    [Theory]
+    [InlineData(30, 0)]
+    [InlineData(3_650, 0)]
+    [InlineData(30, 7)]
+    public void A_week_outlives_a_clock_that_was_set_back_for_a_while(int daysBack, int daysLater)
+    {
+        using var player = InLeague();
+        Play(player, right: 10);
+        var place = Place(player);
+
+        player.Now -= TimeSpan.FromDays(daysBack);
+        Play(player, right: 10);
+        player.Now += TimeSpan.FromDays(daysBack + daysLater);
+
+        var boards = Look(player);
+        var after = daysLater > 0 ? boards.previous_player_entry! : boards.current_entries.Single(row => row.user_id == player.Account.Id);
+        Assert.Equal(player.Account.Document.Standing.AllTimeScore, after.score);
+        Assert.True(daysLater > 0 || after.rank <= place);
+        Assert.Equal(daysLater > 0, boards.has_league_end_result);
+    }
+
     [Fact]
     public void Everybody_on_the_boards_can_be_looked_up_and_is_the_same_each_time()
     {

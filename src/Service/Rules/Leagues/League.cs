@@ -21,6 +21,9 @@ sealed class League
     /// <summary>The player has finished a round in it.</summary>
     public bool IsPlayed { get; set; }
 
+    /// <summary>Those that the clock has left when it was set back. Each goes on as soon as it is that late again, the last one first.</summary>
+    public List<PausedLeague> Paused { get; set; } = [];
+
     /// <summary>How the league before ended, until the game has heard it.</summary>
     public LEADERBOARD_SERVER_ENTRY? Result { get; set; }
 
@@ -32,3 +35,6 @@ sealed class League
     /// <summary>From 0 to 1, of the whole week.</summary>
     public double ShareOfWeek => (double)(Ends - Began) / SecondsPerWeek;
 }
+
+/// <param name="Score">What the player has won in it.</param>
+sealed record PausedLeague(long Began, long Stake, int PlayerLevel, long Score);

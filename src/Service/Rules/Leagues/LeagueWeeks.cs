@@ -31,15 +31,25 @@ sealed class LeagueWeeks(GameContent content, ServiceClock clock, Progress progr
 
     public static bool IsIn(Account player) => player.Document.Standing.Tier != USER_DATA.NEVER_PLAYED_TIER;
 
-    /// <summary>Ends the league that is over and begins the next. One that begins later was begun by a clock that was wrong.</summary>
+    /// <summary>
+    /// Ends the league that is over and begins the next. One that begins later means that the clock was wrong, then or now:
+    /// another takes its place until it is that late again.
+    /// </summary>
     public void BringUpToDate(Account player)
     {
+        if (!IsIn(player))
+            return;
+
         var league = player.Records.Get<League>();
-        if (!IsIn(player) || (league.Began <= clock.Epoch && clock.Epoch < league.Ends))
+        while (league.Paused is [.., var paused] && paused.Began <= clock.Epoch)
+            GoOn(player, league, paused);
+        if (league.Began <= clock.Epoch && clock.Epoch < league.Ends)
             return;
 
         // Whoever did not play stays where they are, and nothing is told or given.
-        if (league.Ends <= clock.Epoch && league.IsPlayed && PaidTime.TryBookOnce(player, Payment, league.Week))
+        if (league.Began > clock.Epoch && league.IsPlayed)
+            league.Paused.Add(new(league.Began, league.Stake, league.PlayerLevel, player.Document.Standing.LeagueScore));
+        else if (league.Ends <= clock.Epoch && league.IsPlayed && PaidTime.TryBookOnce(player, Payment, league.Week))
             Finish(player, league);
         Begin(player);
     }
@@ -77,6 +87,15 @@ sealed class LeagueWeeks(GameContent content, ServiceClock clock, Progress progr
         league.PlayerLevel = progress.LevelOf(player);
         league.IsPlayed = false;
         player.Document.Standing.LeagueScore = 0;
+        player.Document.Standing.LeagueEndEpoch = (uint)league.Ends;
+    }
+
+    /// <summary>What the player has won meanwhile counts in the league that goes on.</summary>
+    static void GoOn(Account player, League league, PausedLeague paused)
+    {
+        league.Paused.Remove(paused);
+        (league.Began, league.Stake, league.PlayerLevel, league.IsPlayed) = (paused.Began, paused.Stake, paused.PlayerLevel, true);
+        player.Document.Standing.LeagueScore += paused.Score;
         player.Document.Standing.LeagueEndEpoch = (uint)league.Ends;
     }
 
