@@ -93,6 +93,24 @@ public class RulesPassTests
         Assert.Empty(Forgotten(player));
     }
 
+    [Fact]
+    public void A_pass_still_counts_when_the_clock_is_set_back_a_month_and_when_it_comes_up_again()
+    {
+        using var player = StartSeason(tokens: 100);
+        player.Give(GOLD_ID, 5_000);
+        Assert.Equal(default, player.Buy("battle_pass_store", "premium_pass").code);
+
+        Assert.All([-30, 30], days =>
+        {
+            player.Now += TimeSpan.FromDays(days);
+            player.Call<GET_BATTLE_PASS_RESPONSE>("get_battle_pass");
+            Assert.NotEqual(default, player.Buy("battle_pass_store", "premium_pass").code);
+        });
+        player.Now = endOfSeason;
+        player.Call<GET_BATTLE_PASS_RESPONSE>("get_battle_pass");
+        Assert.Equal(default, player.Buy("battle_pass_store", "premium_pass").code);
+    }
+
     static RulesPlayer StartSeason(int tokens)
     {
         var player = new RulesPlayer();

@@ -40,6 +40,7 @@ sealed class BattlePass(ServiceClock clock, Seasons seasons, PassBook book, Prog
             ForgottenRewards.Send(player, steps, cashFactor);
             book.Begin(player, season);
         }
+        book.BringPass(player, season);
         BookTokens(player);
         return new()
         {

@@ -12,6 +12,9 @@ sealed class PassBook(GameContent content, ServiceClock clock, Seasons seasons, 
 {
     const string PremiumPass = "items.describable_items.premium_battle_pass";
 
+    /// <summary>Stands on a pass that has come to another season. It does so once.</summary>
+    const string BoughtFor = "season";
+
     readonly int firstLevel = content.The<CONFIG_CONTENT>().battle_pass_unlock_level;
     readonly BATTLE_PASS_CONTENT pass = content.The<BATTLE_PASS_CONTENT>();
 
@@ -59,9 +62,34 @@ sealed class PassBook(GameContent content, ServiceClock clock, Seasons seasons, 
         Write(player, season, data);
     }
 
+    /// <summary>
+    /// A pass that was bought while the clock was ahead counts for the season to which the clock was set back, and for its own
+    /// as soon as that comes: nobody can tell which time was the wrong one.
+    /// </summary>
+    public void BringPass(Account player, Season season)
+    {
+        if (HasPremium(player, season))
+            return;
+
+        foreach (var pass in player.Items.Under(PremiumPass))
+        {
+            var wasBrought = pass.Text(BoughtFor) != "";
+            var boughtFor = wasBrought ? pass.Number(BoughtFor) : seasons.At(TimeOf(pass)).Number;
+            if (wasBrought ? boughtFor != season.Number : boughtFor < season.Number)
+                continue;
+
+            // The game too goes by the time at which a pass came.
+            player.Items.Remove(pass);
+            player.Items.Add(pass.Content).Set(BoughtFor, boughtFor);
+            return;
+        }
+    }
+
     /// <summary>Each season has a premium pass of its own.</summary>
     public static bool HasPremium(Account player, Season season) =>
-        player.Items.Under(PremiumPass).Any(item => season.Contains(DateTime.UnixEpoch.AddMilliseconds(item.Created)));
+        player.Items.Under(PremiumPass).Any(pass => season.Contains(TimeOf(pass)));
+
+    static DateTime TimeOf(Item pass) => DateTime.UnixEpoch.AddMilliseconds(pass.Created);
 
     static TextProperties Properties(Account player) => player.Wallet.PropertiesOf(CURRENCIES.BATTLE_PASS_TOKEN_ID);
 
