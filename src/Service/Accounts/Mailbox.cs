@@ -53,7 +53,8 @@ public sealed class Mailbox
         if (message.ClaimedTimeMs > 0 || message.State == nameof(MailState.Deleted))
             return false;
 
-        Replace(message, message with { ClaimedTimeMs = clock.EpochMilliseconds, State = nameof(MailState.Claimed) });
+        // A clock that has forgotten the year may say that it was before 1970, and 0 means that it never was.
+        Replace(message, message with { ClaimedTimeMs = Math.Max(1, clock.EpochMilliseconds), State = nameof(MailState.Claimed) });
         return true;
     }
 

@@ -62,6 +62,18 @@ public class RulesClockTests
     }
 
     [Fact]
+    public void Even_before_1970_mail_pays_once()
+    {
+        using var player = new RulesPlayer(start: new(1969, 12, 31, 12, 0, 0, TimeSpan.Zero));
+        player.Client.Call("player_signed_in_1_2_1", """{"welcome_mail_subject":"Hello","welcome_mail_body":"Have a case"}""");
+        var mail = Assert.Single(player.Account.Mail.Messages);
+
+        Assert.Equal(
+            [MESSAGE_CLAIM_RESPONSE.RESPONSE_CODE.SUCCESS, MESSAGE_CLAIM_RESPONSE.RESPONSE_CODE.ALREADY_CLAIMED],
+            Enumerable.Range(0, 2).Select(_ => player.Call<MESSAGE_CLAIM_RESPONSE>("claim_mail_rewards", ("id", mail.Id)).result));
+    }
+
+    [Fact]
     public void Turning_the_clock_to_and_fro_gives_each_present_once()
     {
         using var player = new RulesPlayer();
