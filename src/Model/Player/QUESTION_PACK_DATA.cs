@@ -10,6 +10,9 @@ public class QUESTION_PACK_DATA
     public bool first_repeated_question;
     public int total_questions_asked;
 
+    /// <summary>False when the file that they come from was damaged.</summary>
+    public bool arrays_go_together() => question_ids_array.Length == num_times_question_used_array.Length;
+
     public bool question_ids_array_was_set() => question_ids_array.Length > 0;
 
     /// <summary>The place in the order, or an invalid index.</summary>
@@ -52,8 +55,8 @@ public class QUESTION_PACK_DATA
     public void set_question_ids(IEnumerable<string> new_ids)
     {
         var num_times_used = new Dictionary<string, int>();
-        for (var i = 0; i < question_ids_array.Length; i++)
-            num_times_used[question_ids_array[i]] = num_times_question_used_array[i];
+        foreach (var (id, times) in question_ids_array.Zip(num_times_question_used_array))
+            num_times_used[id] = times;
 
         question_ids_array = [.. new_ids];
         num_times_question_used_array = Array.ConvertAll(question_ids_array, num_times_used.GetValueOrDefault);

@@ -20,6 +20,18 @@ public class QuestionChoiceTests : GameTest
         Assert.Equal(asked, AskFilms(bank, 9));
     }
 
+    [Fact]
+    public void A_damaged_count_of_what_was_asked_keeps_no_round_from_its_questions()
+    {
+        using var bank = new PlayedBank(Rows("old", 9));
+        AskFilms(bank, 5);
+        F2P_SAVE_MANAGER.get_app_data().standard_question_pack.num_times_question_used_array = [1];
+        F2P_SAVE_MANAGER.get().save();
+
+        bank.StartSession();
+        Assert.Equal(9, AskFilms(bank, 9).Distinct().Count());
+    }
+
     static List<string> AskFilms(PlayedBank bank, int count) => [.. Enumerable.Range(0, count).Select(_ => bank.Ask(subject: "Film"))];
 
     static IEnumerable<string> Rows(string name, int count) =>

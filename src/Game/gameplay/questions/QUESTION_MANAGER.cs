@@ -65,7 +65,7 @@ public abstract partial class QUESTION_MANAGER
         var new_ids = in_bank.Keys.Except(old_ids).ToList();
         var ids = old_ids.Where(in_bank.ContainsKey).ToList();
 
-        if (new_ids.Count == 0 && ids.Count == old_ids.Length)
+        if (new_ids.Count == 0 && ids.Count == old_ids.Length && question_pack.arrays_go_together())
             return;
 
         var num_unseen = old_ids.Take(question_pack.get_num_unseen_questions()).Count(in_bank.ContainsKey);
