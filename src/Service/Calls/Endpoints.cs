@@ -62,7 +62,7 @@ public sealed class Endpoints
             {
                 var all = endpoint.ReadArguments(body);
                 var used = all[..argumentCount];
-                if (used.Contains(null))
+                if (used.Any(IsIncomplete))
                     throw new JsonException("an argument is missing");
                 return new Arguments(used, HasTransaction ? (string?)all[^1] : null);
             }
@@ -74,6 +74,15 @@ public sealed class Endpoints
 
         public string Answer(Account player, Arguments arguments) =>
             endpoint.WriteReply(method.Invoke(target, [player, .. arguments.Values]));
+
+        /// <summary>Numbers may be missing, but no text and no record, however deep inside.</summary>
+        static bool IsIncomplete(object? value) => value switch
+        {
+            null => true,
+            string => false,
+            _ => WireJson.Options.GetTypeInfo(value.GetType()).Properties
+                .Any(member => !member.PropertyType.IsValueType && !member.IsGetNullable && IsIncomplete(member.Get!(value))),
+        };
     }
 
     internal sealed record Arguments(object?[] Values, string? Transaction);

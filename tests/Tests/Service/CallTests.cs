@@ -80,6 +80,23 @@ public class CallTests
     }
 
     [Fact]
+    public void Whatever_is_missing_in_a_call_is_not_the_services_fault()
+    {
+        using var player = RulesPlayer.WithDrusk();
+
+        Assert.All(CloudEndpoints.All.Where(endpoint => endpoint.User == EndpointUser.Game), endpoint =>
+        {
+            var emptied = endpoint.Arguments.ToDictionary(argument => argument.Name, argument =>
+                argument.Name == CloudEndpoint.TransactionArgument ? endpoint.Name
+                : argument.Type == typeof(string) ? ""
+                : argument.Type.IsValueType ? Activator.CreateInstance(argument.Type)
+                : new object());
+            var error = Record.Exception(() => player.Client.Call(endpoint.Name, WireJson.Write(emptied)));
+            Assert.True(error is null or BackendException { Error: BackendException.BadRequest }, $"{endpoint.Name}: {error?.Message}");
+        });
+    }
+
+    [Fact]
     public void The_changed_inventory_arrives_before_the_reply_and_both_a_frame_after_the_call()
     {
         using var machine = new ServiceMachine();
