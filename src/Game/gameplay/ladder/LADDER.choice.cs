@@ -50,13 +50,11 @@ public partial class LADDER
 
     void start_on(int step_index, INDIVIDUAL_PROWLE_OFFER_TYPE type)
     {
-        positions.put_contestant_on(step_index);
         var round = GAMEPLAY_DATA.get();
         (round.active_cash, round.current_offer_type) = (ladder_steps[step_index].get_cash_value(), type);
         individual_prowle?.set_offer_type(type);
         log_individual_prowle_round_start();
-        make_room_for_runners(at_once: false);
-        contestant_runner.hop_to(ladder_steps[step_index].Node, is_last: false);
+        board.put_contestant_on(step_index);
 
         // The first one is the prowler's, in a shootout all of them before the player.
         for (var i = oqs_game ? step_index : 1; i < ladder_steps.Length; i++)
@@ -78,7 +76,4 @@ public partial class LADDER
     }
 
     static void play_prowle_is_on_music() => SOUND_MANAGER.get().play_music(MUSIC_ID.PROWLE_IS_ON_THEME);
-
-    // Implemented where the service is called: it answers with offer_chosen.
-    partial void send_and_wait_for_offer_chosen(string prowler_id, string offer_key);
 }

@@ -1,6 +1,5 @@
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Controls;
-using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
@@ -17,8 +16,7 @@ public partial class LADDER : GAMEPLAY_SCREEN
     public const int OQS_PROWLER_LADDER_STEP_INDEX = 5;
     public const int OQS_OFFER_LADDER_STEP_INDEX = 6;
 
-    /// <summary>The prowler's end comes first. Home lies after the last one.</summary>
-    public LADDER_STEP[] ladder_steps = [];
+    public LADDER_BOARD board = null!;
     public LADDER_SO ladder_so = null!;
     public Animator animator = null!;
     public Button skip_button = null!;
@@ -26,10 +24,11 @@ public partial class LADDER : GAMEPLAY_SCREEN
     /// <summary>It looks on over the upper end.</summary>
     public PROWLER prowler = null!;
     public Node prowler_place = null!;
-    public Label prowler_name = null!;
+
+    /// <summary>The same one, as it runs after the player.</summary>
+    public PROWLER prowler_on_step = null!;
     public VS_MODE_PLAYER player = null!;
 
-    readonly LADDER_POSITIONS positions = new();
     INDIVIDUAL_PROWLE? individual_prowle;
     bool is_moving_contestant;
     bool is_skipping;
@@ -45,9 +44,9 @@ public partial class LADDER : GAMEPLAY_SCREEN
 
     public static bool fast_mode => INDIVIDUAL_PROWLE.fast_mode_enabled;
 
-    int contestant_step_index => positions.contestant_step_index;
+    public LADDER_STEP[] ladder_steps => board.steps;
 
-    int prowler_step_index => positions.prowler_step_index;
+    LADDER_POSITIONS positions => board.positions;
 
     /// <summary>To be called before the ladder is seen for the first time.</summary>
     public void set_oqs_game() => oqs_game = true;
@@ -78,10 +77,10 @@ public partial class LADDER : GAMEPLAY_SCREEN
     public bool prowler_is_about_to_win() => get_num_steps_between_prowler_and_contestant() == 1;
 
     /// <summary>How many right answers the player needs before the last one.</summary>
-    public int get_contestant_num_steps_away_from_home() => ladder_steps.Length - 1 - contestant_step_index;
+    public int get_contestant_num_steps_away_from_home() => ladder_steps.Length - 1 - positions.contestant_step_index;
 
     public int get_num_steps_between_prowler_and_contestant() =>
-        positions.prowler_is_on_ladder ? contestant_step_index - prowler_step_index : GLOBAL.MAX_INT;
+        positions.prowler_is_on_ladder ? positions.contestant_step_index - positions.prowler_step_index : GLOBAL.MAX_INT;
 
     public override void enable_all_interaction()
     {
@@ -118,7 +117,7 @@ public partial class LADDER : GAMEPLAY_SCREEN
         if (new_ladder)
             show_opponents();
         else
-            restore_ladder_steps();
+            come_back();
     }
 
     // Nothing is missed behind the pause menu, and nobody can look up an answer here.
@@ -126,6 +125,26 @@ public partial class LADDER : GAMEPLAY_SCREEN
     {
         if (!is_paused)
             clockwork.step();
+    }
+
+    void show_opponents()
+    {
+        board.make_room_for_offers();
+        var prowler_id = GAMEPLAY_DATA.get().current_prowler_id;
+        prowler.set_id(prowler_id);
+        prowler_on_step.set_id(prowler_id);
+        board.prowler_name.Text = PROWLER_CONTENT_MANAGER.get().get_prowler_content(prowler_id).nickname.ToUpperInvariant();
+    }
+
+    void come_back()
+    {
+        board.show_positions();
+        prowler_place.Placement.Scale = individual_prowle!.stage.prowler_root.Placement.Scale;
+
+        foreach (var face in new PLAYER[] { prowler, prowler_on_step, player })
+            face.set_default_texture();
+
+        player.set_worried(prowler_is_about_to_win());
     }
 
     void show_skip_button() => UTILITIES.show_object(skip_button);

@@ -36,7 +36,7 @@ public partial class LADDER
         {
             prowler.set_win_action();
             prowler_on_step.set_win_action();
-            contestant_runner.be_caught();
+            board.contestant_runner.be_caught();
             player.set_sad_action(should_disable_auto_idle: true);
             UTILITIES.play_anim(animator, CAUGHT_ANIM_NAME);
             run_over_steps(ladder_steps, DELAY_BETWEEN_STEPS_CASCADE, step => step.show_red(), step => step.show_dark_red());
@@ -58,7 +58,7 @@ public partial class LADDER
         player.set_happy_action(should_disable_auto_idle: true);
         prowler.set_lose_action();
         prowler_on_step.set_lose_action();
-        prowler_runner.be_beaten();
+        board.prowler_runner.be_beaten();
     }
 
     /// <summary>Two waves run over the rungs, one after the other, until the visit ends.</summary>
@@ -75,9 +75,4 @@ public partial class LADDER
 
         clockwork.do_later(2 * second_wave, () => run_over_steps(steps, delay_between_steps, first, second));
     }
-
-    // Implemented where the service is called. It sets the state FINISHED when the end has been seen for so many seconds.
-    partial void send_and_wait_for_results(bool player_won, float minimum_seconds);
-
-    partial void send_and_wait_for_oqs_results(bool player_won, float minimum_seconds);
 }

@@ -37,8 +37,7 @@ public partial class LADDER
 
         SOUND_MANAGER.get().play_sfx(SFX_ID.SHOW_QUESTION);
         SOUND_MANAGER.get().play_music(MUSIC_ID.DECISION_BED);
-        ladder_steps[INITIAL_OFFER_LADDER_STEP_INDEX].show_start(middle_offer);
-        contestant_runner.stand_on(ladder_steps[INITIAL_OFFER_LADDER_STEP_INDEX].Node);
+        board.show_start(INITIAL_OFFER_LADDER_STEP_INDEX, middle_offer);
 
         // Somebody who is told what it all means is not to skip it.
         UTILITIES.set_object_visible(skip_button, !TUTORIAL_DATA.can_show_tutorial(tut9_middle_offer.tutorial_id));

@@ -44,13 +44,8 @@ public partial class LADDER
         if (!ladder_steps[OQS_PROWLER_LADDER_STEP_INDEX].prowler_full_ladder_anim_finished)
             return;
 
-        positions.put_prowler_on(OQS_PROWLER_LADDER_STEP_INDEX);
-        prowler_runner.hop_to(ladder_steps[prowler_step_index].Node, is_last: false);
-        make_room_for_runners(at_once: false);
+        board.put_prowler_on(OQS_PROWLER_LADDER_STEP_INDEX);
         threaten_player();
         make_a_pause_before_finishing();
     }
-
-    // Implemented where the service is called: it answers with oqs_started.
-    partial void send_and_wait_oqs_start(string prowler_id);
 }

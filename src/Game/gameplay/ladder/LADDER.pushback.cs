@@ -1,5 +1,3 @@
-using static Kelvo.Game.SOUND_STYLE;
-
 namespace Kelvo.Game;
 
 /// <param name="powerup_text">What the prowler says to it.</param>
@@ -63,7 +61,7 @@ public partial class LADDER
     {
         end_offer();
         ladder_inc_pushback_delegate.raise?.Invoke();
-        push_prowler_back();
+        board.push_prowler_back();
         prowler.set_sad_action();
         player.set_happy_action(should_disable_auto_idle: true);
 
@@ -81,25 +79,5 @@ public partial class LADDER
         SOUND_MANAGER.get().unduck_music();
         UTILITIES.show_object(prowler);
         prowler.set_idle_action(instantly: true);
-    }
-
-    void push_prowler_back()
-    {
-        ladder_steps[prowler_step_index].play_pushback();
-        SOUND_MANAGER.get().play_sfx(SFX_ID.LADDER_PROWLER_MOVES);
-        positions.push_prowler_back();
-
-        if (positions.prowler_is_on_ladder)
-        {
-            ladder_steps[prowler_step_index].show_red();
-            prowler_runner.hop_to(ladder_steps[prowler_step_index].Node, is_last: false);
-        }
-        else
-        {
-            UTILITIES.hide_object(prowler_runner);
-        }
-
-        show_prowler_name();
-        make_room_for_runners(at_once: false);
     }
 }

@@ -3,7 +3,7 @@ namespace Kelvo.Game;
 /// <remarks>The ladder stands still until the service knows where the player starts, and at the end who has won.</remarks>
 public partial class LADDER
 {
-    partial void send_and_wait_for_offer_chosen(string prowler_id, string offer_key) => World.MainThread.Forget(start_round(
+    void send_and_wait_for_offer_chosen(string prowler_id, string offer_key) => World.MainThread.Forget(start_round(
         new KelvoMicroserviceClient().energy_individual_prowle_offer_chosen,
         new INDIVIDUAL_PROWLE_OFFER_CHOSEN_PARAMETERS(prowler_id, offer_key),
         reply => reply.code == INDIVIDUAL_PROWLE_OFFER_CHOSEN_RESPONSE_CODE.SUCCESS,
@@ -13,7 +13,7 @@ public partial class LADDER
             offer_chosen();
         }));
 
-    partial void send_and_wait_oqs_start(string prowler_id)
+    void send_and_wait_oqs_start(string prowler_id)
     {
         var round = GAMEPLAY_DATA.get();
         World.MainThread.Forget(start_round(
@@ -24,14 +24,14 @@ public partial class LADDER
             oqs_started));
     }
 
-    partial void send_and_wait_for_results(bool player_won, float minimum_seconds) =>
+    void send_and_wait_for_results(bool player_won, float minimum_seconds) =>
         World.MainThread.Forget(send_result<INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE>(
             nameof(KelvoMicroserviceClient.energy_individual_prowle_apply_results_with_params),
             new INDIVIDUAL_PROWLE_APPLY_RESULTS_PARAMS(player_won, get_total_correct_answers()),
             reply => (GAMEPLAY_DATA.get().individual_prowle_apply_results_response = reply).code == INDIVIDUAL_PROWLE_APPLY_RESULTS_RESPONSE_CODE.SUCCESS,
             minimum_seconds));
 
-    partial void send_and_wait_for_oqs_results(bool player_won, float minimum_seconds) =>
+    void send_and_wait_for_oqs_results(bool player_won, float minimum_seconds) =>
         World.MainThread.Forget(send_result<OQS_APPLY_RESULTS_RESPONSE>(
             nameof(KelvoMicroserviceClient.oqs_apply_results_1_1_4),
             new OQS_RESULTS_PARAMETERS(GAMEPLAY_DATA.get().current_prowler_id, player_won, get_total_correct_answers()),

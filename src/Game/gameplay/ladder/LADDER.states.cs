@@ -7,6 +7,7 @@ public partial class LADDER
     const float DELAY_BEFORE_FINISHING = 0.75f;
     const float DELAY_BEFORE_FINISHING_PROWLER_ARROW_NO_SPEECH = 1.25f;
     const float DELAY_BEFORE_FINISHING_SKIPPING = 0.2f;
+    const float PROWLER_ARROW_SECONDS = 0.9f;
 
     CLOCKWORK<STATE> clockwork = null!;
 
@@ -61,6 +62,31 @@ public partial class LADDER
         .on(STATE.OFFERING_PUSHBACK, show_pushback_popup)
         .on(STATE.WAIT_OQS_ARROW, wait_for_full_arrow)
         .on(STATE.FINISHED, finish);
+
+    void move_contestant()
+    {
+        board.move_contestant(goes_home: cheat_force_contestant_won.value);
+        make_a_pause_before_finishing();
+    }
+
+    void move_prowler()
+    {
+        board.move_prowler();
+
+        if (prowler_is_about_to_win())
+            clockwork.do_later(PROWLER_ARROW_SECONDS, threaten_player);
+
+        if (can_push_back)
+            clockwork.make_a_pause(STATE.OFFERING_PUSHBACK, PROWLER_ARROW_SECONDS);
+        else
+            make_a_pause_before_finishing();
+    }
+
+    void threaten_player()
+    {
+        board.contestant_step.tremble();
+        player.set_worried(true);
+    }
 
     /// <summary>Ends the visit, and the round when one of the two has got where it wants to be.</summary>
     void make_a_pause_before_finishing()
