@@ -151,6 +151,8 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
         question_answers_group_answer_selected.raise?.Invoke(sender);
     }
 
+    protected override bool is_our_button(ANSWER_BUTTON sender) => sender == prowler_button || base.is_our_button(sender);
+
     protected override void OnCreated() => init();
 
     protected override void OnEnabled()

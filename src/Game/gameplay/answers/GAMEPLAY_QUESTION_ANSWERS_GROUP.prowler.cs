@@ -59,8 +59,6 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
         for_all_buttons(button => button.play_no_highlight_anim());
     }
 
-    protected override bool is_our_button(ANSWER_BUTTON sender) => sender == prowler_button || base.is_our_button(sender);
-
     void hide_prowler_question()
     {
         if (prowler_button == null || !is_shown(prowler_button))

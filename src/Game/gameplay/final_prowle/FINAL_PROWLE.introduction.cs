@@ -40,7 +40,7 @@ public partial class FINAL_PROWLE
         if (gameplay_question_answers_group.is_question_shown)
             hide_question();
 
-        show_streak(0);
+        streak.end();
         clock_box.disappear();
         player.hide_player_name_box();
         background?.stop_overlay_anims();

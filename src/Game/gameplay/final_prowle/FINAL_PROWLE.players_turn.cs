@@ -5,13 +5,7 @@ namespace Kelvo.Game;
 /// <remarks>The player runs ahead: each right answer is a step.</remarks>
 public partial class FINAL_PROWLE
 {
-    // So many right answers in a row, and the lights of the bar run; a few more, and the beams open.
-    const int LONG_STREAK = 3;
-    const int VERY_LONG_STREAK = 5;
-
-    public ANIMATED_BOX beams_box = null!;
-
-    int num_right_in_a_row;
+    public WINNING_STREAK streak = null!;
 
     void show_boxes()
     {
@@ -38,10 +32,10 @@ public partial class FINAL_PROWLE
     void players_answer_revealed(bool answer_correct)
     {
         count_players_answer(answer_correct);
-        show_streak(answer_correct ? num_right_in_a_row + 1 : 0);
 
         if (answer_correct)
         {
+            streak.go_on();
             SOUND_MANAGER.get().play_sfx(SFX_ID.CORRECT_ANSWER_SELECTED);
             player.set_happy_action(should_disable_auto_idle: false);
             final_prowle_bar.add_blue_step(should_animate: true);
@@ -49,23 +43,11 @@ public partial class FINAL_PROWLE
         }
         else
         {
+            streak.end();
             SOUND_MANAGER.get().play_sfx(SFX_ID.INCORRECT_ANSWER_SELECTED);
             player.set_sad_action();
             clockwork.make_a_pause(STATE.HIDING_QUESTION, final_prowle_so.delay_for_lesson);
             gameplay_question_answers_group.teach_correct_answer(final_prowle_so.delay_for_lesson);
         }
-    }
-
-    void show_streak(int num_right)
-    {
-        if (num_right == LONG_STREAK || (num_right == 0 && num_right_in_a_row >= LONG_STREAK))
-            final_prowle_bar.show_streak(num_right > 0);
-
-        if (num_right == VERY_LONG_STREAK)
-            beams_box.appear();
-        else if (num_right == 0 && num_right_in_a_row >= VERY_LONG_STREAK)
-            beams_box.disappear();
-
-        num_right_in_a_row = num_right;
     }
 }

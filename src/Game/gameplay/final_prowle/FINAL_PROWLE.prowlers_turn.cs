@@ -13,7 +13,6 @@ public partial class FINAL_PROWLE
     public Label steps_behind_label = null!;
 
     PROWLER_RUN run = null!;
-    float prowler_answer_select_num_seconds;
 
     bool is_about_to_be_caught => final_prowle_bar.get_num_steps_between() == 1;
 
@@ -37,7 +36,7 @@ public partial class FINAL_PROWLE
     {
         KELVO_QUESTION_MANAGER.get().next_question_difficulty_level = run.choose_difficulty(final_prowle_bar.get_num_steps_between());
         base.set_next_question(use_prowler_category: false);
-        prowler_answer_select_num_seconds = run.hear_question(current_question);
+        run.hear_question(current_question);
         user_data.final_prowle_prowler_had_perfect_run_last_game &= prowler.knows_the_answer;
         gameplay_question_answers_group.set_prowler_answer("");
         show_prowlers_odds();
@@ -45,13 +44,7 @@ public partial class FINAL_PROWLE
 
     void wait_for_prowler()
     {
-        if (!is_prowler_turn)
-            return;
-
-        if (prowler.unsure && prowler_answer_select_num_seconds <= prowler.num_seconds_after_unsure_action)
-            prowler.set_unsure();
-
-        if (UTILITIES.timer_done(ref prowler_answer_select_num_seconds))
+        if (is_prowler_turn && run.has_decided())
             prowler_answer_selected();
     }
 

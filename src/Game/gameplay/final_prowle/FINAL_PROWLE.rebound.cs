@@ -5,7 +5,6 @@ namespace Kelvo.Game;
 /// <remarks>The prowler was wrong, so the player may answer the same question. Who knows it pushes the prowler back.</remarks>
 public partial class FINAL_PROWLE
 {
-    const int NUM_COUNTED_SECONDS = 5;
     const float SECONDS_UNTIL_PROWLER_HAS_GONE = 0.5f;
 
     public COUNTDOWN_CLOCK countdown = null!;
@@ -14,13 +13,12 @@ public partial class FINAL_PROWLE
     public CANVAS_GROUP_BOX times_up_box = null!;
 
     bool is_rebound;
-    float time_up_seconds;
 
     void start_rebound()
     {
         is_rebound = true;
         any_answer_selected = false;
-        time_up_seconds = final_prowle_so.rebound_to_player_times_up_num_seconds;
+        countdown.start(final_prowle_so.rebound_to_player_times_up_num_seconds);
         gameplay_question_answers_group.hide_prowler_button();
         animator.Play(PLAYERS_PLACES_ANIM_NAME);
         clockwork.do_later(SECONDS_UNTIL_PROWLER_HAS_GONE, show_answers_again);
@@ -36,42 +34,17 @@ public partial class FINAL_PROWLE
     void count_down()
     {
         if (any_answer_selected)
-        {
-            stop_countdown();
-            return;
-        }
-
-        var is_counting = time_up_seconds <= NUM_COUNTED_SECONDS;
-
-        if (UTILITIES.timer_done(ref time_up_seconds))
-        {
+            countdown.stop();
+        else if (countdown.count_down(is_seen: true))
             let_question_go();
-            return;
-        }
-
-        if (time_up_seconds > NUM_COUNTED_SECONDS)
-            return;
-
-        countdown.show(time_up_seconds);
-
-        if (!is_counting)
-            SOUND_MANAGER.get().play_stoppable_sfx(SFX_ID.IC_COUNTDOWN);
-    }
-
-    void stop_countdown()
-    {
-        SOUND_MANAGER.get().stop_stoppable_sfx();
-        countdown.hide();
     }
 
     void let_question_go()
     {
-        SOUND_MANAGER.get().stop_stoppable_sfx();
         countdown.show(0);
         times_up_box.appear_immediately(CANVAS_GROUP_BOX.CALLING_REASON.TIMES_UP);
         stop_question_time();
         count_players_answer(null);
-        SOUND_MANAGER.get().play_sfx(SFX_ID.IC_COUNTDOWN_FINISHED);
         gameplay_question_answers_group.disable_all_answers();
         gameplay_question_answers_group.reveal_correct_answer();
         think_about_pushback(final_prowle_so.delay_after_rebound_to_player_times_up);

@@ -19,6 +19,7 @@ public sealed class PROWLER_RUN(PROWLER prowler, FINAL_PROWLE_SO final_prowle_so
     bool should_err;
     float chance_of_forced_mistake;
     int difficulty;
+    float prowler_answer_select_num_seconds;
 
     /// <summary>For developers: the question's number, mistakes made and owed, how likely it was to be one more, and how hard the question is.</summary>
     public string diagnostics => $"Q{num_questions} m/min:{mistakes_made}/{min_mistakes} fc:{chance_of_forced_mistake:P0} diff:{difficulty}";
@@ -48,7 +49,16 @@ public sealed class PROWLER_RUN(PROWLER prowler, FINAL_PROWLE_SO final_prowle_so
         var seconds = prowler.unsure
             ? prowler.num_seconds_before_unsure_action + prowler.num_seconds_after_unsure_action
             : prowler.num_seconds_before_answer_action;
-        return Math.Max(seconds + final_prowle_so.prowler_delay_per_character * num_characters, LEAST_SECONDS_PER_CHARACTER * num_characters);
+        return prowler_answer_select_num_seconds = Math.Max(seconds + final_prowle_so.prowler_delay_per_character * num_characters, LEAST_SECONDS_PER_CHARACTER * num_characters);
+    }
+
+    /// <summary>To be called in each frame until it has.</summary>
+    public bool has_decided()
+    {
+        if (prowler.unsure && prowler_answer_select_num_seconds <= prowler.num_seconds_after_unsure_action)
+            prowler.set_unsure();
+
+        return UTILITIES.timer_done(ref prowler_answer_select_num_seconds);
     }
 
     public void count_answer(bool is_right)

@@ -1,9 +1,10 @@
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Text;
+using static Kelvo.Game.SOUND_STYLE;
 
 namespace Kelvo.Game;
 
-/// <summary>The last seconds for an answer, one by one. It comes with the first one.</summary>
+/// <summary>The time for an answer. Its last seconds are heard, and can be seen one by one; it comes with the first of them.</summary>
 public class COUNTDOWN_CLOCK : Component
 {
     const string APPEAR_ANIM = "Appear";
@@ -17,23 +18,68 @@ public class COUNTDOWN_CLOCK : Component
     /// <summary>One for each second, clockwise from the top. They go out in that order.</summary>
     public Node[] sectors = [];
 
+    float time_up_seconds;
     int? shown_seconds;
+
+    /// <summary>0 while nobody is waited for.</summary>
+    public float seconds_left => time_up_seconds;
 
     Animator animator => Node.Get<Animator>()!;
 
-    public void show(float seconds_left)
+    public void start(float seconds)
     {
-        var seconds = (int)MathF.Ceiling(Math.Max(0, seconds_left));
+        time_up_seconds = seconds;
 
-        if (seconds == shown_seconds)
+        if (seconds <= sectors.Length)
+            play_countdown();
+    }
+
+    /// <summary>To be called in each frame, as long as somebody is waited for.</summary>
+    /// <param name="is_seen">Otherwise it is only heard.</param>
+    /// <returns>The time is up in this frame.</returns>
+    public bool count_down(bool is_seen)
+    {
+        var is_heard = time_up_seconds <= sectors.Length;
+
+        if (UTILITIES.timer_done(ref time_up_seconds))
+        {
+            SOUND_MANAGER.get().stop_stoppable_sfx();
+            SOUND_MANAGER.get().play_sfx(SFX_ID.IC_COUNTDOWN_FINISHED);
+            return true;
+        }
+
+        if (time_up_seconds <= 0 || time_up_seconds > sectors.Length)
+            return false;
+
+        if (is_seen)
+            show(time_up_seconds);
+
+        if (!is_heard)
+            play_countdown();
+
+        return false;
+    }
+
+    public void stop()
+    {
+        time_up_seconds = 0;
+        SOUND_MANAGER.get().stop_stoppable_sfx();
+        hide();
+    }
+
+    public void show(float seconds)
+    {
+        var whole_seconds = (int)MathF.Ceiling(Math.Max(0, seconds));
+
+        if (whole_seconds == shown_seconds)
             return;
 
-        animator.Play(shown_seconds == null ? APPEAR_ANIM : seconds <= NUM_HURRIED_SECONDS ? SWELL_ANIM : TICK_ANIM);
-        shown_seconds = seconds;
-        digits.Text = $"{seconds}";
+        animator.Play(shown_seconds == null ? APPEAR_ANIM : whole_seconds <= NUM_HURRIED_SECONDS ? SWELL_ANIM : TICK_ANIM);
+        shown_seconds = whole_seconds;
+        digits.Text = $"{whole_seconds}";
 
         for (var i = 0; i < sectors.Length; i++)
-            sectors[i].SetActive(i >= sectors.Length - seconds);
+            sectors[i].SetActive(i >= sectors.Length - whole_seconds);
     }
 
     public void hide()
@@ -45,4 +91,6 @@ public class COUNTDOWN_CLOCK : Component
     }
 
     protected override void OnDisabled() => shown_seconds = null;
+
+    static void play_countdown() => SOUND_MANAGER.get().play_stoppable_sfx(SFX_ID.IC_COUNTDOWN);
 }

@@ -8,8 +8,6 @@ public delegate void INDIVIDUAL_PROWLE_HIDDEN_DELEGATE();
 /// </summary>
 public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
 {
-    const int FIRST_QUESTION_DIFFICULTY = 1;
-
     public VS_MODE_PLAYER player = null!;
     public PROWLER prowler = null!;
     public DUEL_STAGE stage = null!;
@@ -17,7 +15,27 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
     /// <summary>The screen has gone, and the ladder can be seen.</summary>
     public static readonly SIGNAL<INDIVIDUAL_PROWLE_HIDDEN_DELEGATE> individual_prowle_hidden_delegate = new();
 
+    PROWLER_THINKING thinking = null!;
+    CLOCKWORK<STATE> clockwork = null!;
     FINISHED_STATE finished_state = FINISHED_STATE.INVALID;
+
+    public enum STATE
+    {
+        APPEARING,
+        SHOWING_PLAYERS,
+        SHOWING_QUESTION,
+        WAITING_FOR_QUESTION_APPEARED,
+        SHOWING_ANSWERS,
+        WAITING_FOR_ANSWERS,
+        HIDING_ANSWERED_BOXES,
+        WAIT_BEFORE_ANNOUNCING_ANSWER,
+        REVEALING_ANSWERS,
+        REVEALING_PROWLER_ANSWER,
+        HIDING_QUESTION,
+        WAITING_FOR_NEXT_QUESTION,
+        FINISHED,
+        MAKING_A_PAUSE,
+    }
 
     /// <summary>Who moves on the ladder now.</summary>
     public enum FINISHED_STATE
@@ -32,6 +50,8 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
 
     /// <summary>A new player has easy questions and an opponent with all the time in the world.</summary>
     public static bool playing_first_game => !GAMEPLAY_DATA.get().is_shootout && !KELVO_SAVE_MANAGER.get().has_played_minimum_individual_prowles(1);
+
+    static PROWLE_PACE pace => PROWLE_PACE.current;
 
     public override GAMEPLAY_SCENE.GAMEPLAY_STATE get_gameplay_state() => GAMEPLAY_SCENE.GAMEPLAY_STATE.INDIVIDUAL_PROWLE;
 
@@ -66,6 +86,7 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
     protected override void OnCreated()
     {
         base.OnCreated();
+        thinking = new PROWLER_THINKING(prowler);
         set_up_clockwork();
     }
 
@@ -101,33 +122,29 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
 
     protected override void update_body()
     {
-        update_prowlers_reading();
+        thinking.read_on();
         clockwork.step();
     }
 
-    protected override void set_next_question(bool use_prowler_category)
+    void set_up_clockwork() =>
+        clockwork = new CLOCKWORK<STATE>(STATE.APPEARING, STATE.MAKING_A_PAUSE)
+            .on(STATE.SHOWING_PLAYERS, show_players)
+            .on(STATE.SHOWING_QUESTION, show_new_question, then: STATE.WAITING_FOR_QUESTION_APPEARED)
+            .on(STATE.SHOWING_ANSWERS, show_answers, then: STATE.WAITING_FOR_ANSWERS)
+            .on(STATE.WAITING_FOR_ANSWERS, wait_for_answers)
+            .on(STATE.HIDING_ANSWERED_BOXES, hide_answered_boxes)
+            .on(STATE.WAIT_BEFORE_ANNOUNCING_ANSWER, hold_breath, then: STATE.REVEALING_ANSWERS, after: DELAY_BEFORE_REVEALING_ANSWERS)
+            .on(STATE.REVEALING_ANSWERS, reveal_players_answer)
+            .on(STATE.REVEALING_PROWLER_ANSWER, reveal_prowlers_answer)
+            .on(STATE.HIDING_QUESTION, hide_question, then: STATE.WAITING_FOR_NEXT_QUESTION)
+            .on(STATE.FINISHED, hand_over_to_ladder);
+
+    void hand_over_to_ladder()
     {
-        var difficulty = prowler.get_individual_prowle_question_difficulty(GAMEPLAY_DATA.get().current_offer_type);
-        var questions = KELVO_QUESTION_MANAGER.get();
-        questions.next_question_difficulty_level = playing_first_game ? FIRST_QUESTION_DIFFICULTY : difficulty;
+        if (finished_state == FINISHED_STATE.PLAYER_MOVES)
+            gameplay_question_answers_group.save_current_question_state();
 
-        if (use_prowler_category)
-            questions.set_category_to_use(GAMEPLAY_DATA.get().prowler_category);
-
-        base.set_next_question(use_prowler_category);
-        finished_state = FINISHED_STATE.INVALID;
-        prowler.set_new_question(current_question);
-        decide_prowlers_time();
-    }
-
-    // Once for each question: its answers are shown again when the ladder has gone.
-    protected override void question_finished()
-    {
-        if (clockwork.current_state != STATE.WAITING_FOR_NEXT_QUESTION)
-            return;
-
-        reset_question_flags();
-        set_next_question(use_prowler_category: GAMEPLAY_DATA.get().is_shootout);
-        clockwork.set_state(STATE.SHOWING_QUESTION);
+        clockwork.set_state(STATE.APPEARING);
+        post_finished_event();
     }
 }

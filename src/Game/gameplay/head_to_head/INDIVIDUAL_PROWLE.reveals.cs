@@ -5,6 +5,7 @@ namespace Kelvo.Game;
 /// <remarks>Who was right: the player's answer first, and then, when the ladder knows of it, the opponent's.</remarks>
 public partial class INDIVIDUAL_PROWLE
 {
+    const float DELAY_BEFORE_REVEALING_ANSWERS = 1;
     const float DELAY_BEFORE_EXPRESSION = 0.5f;
 
     /// <summary>The opponent needs so long to get over a wrong answer.</summary>
@@ -33,6 +34,40 @@ public partial class INDIVIDUAL_PROWLE
         (prowler_is_about_to_win, player_is_about_to_win) = (prowler_steps == 1, player_steps == 1);
     }
 
+    // Only the player's answer can still be seen, and nobody plays.
+    void hold_breath()
+    {
+        SOUND_MANAGER.get().duck_music();
+        stage.hold_breath();
+
+        foreach (var button in gameplay_question_answers_group.answer_buttons.Where(button => button != player_answer_button))
+            button.play_aside_anim();
+    }
+
+    void breathe_on()
+    {
+        SOUND_MANAGER.get().unduck_music();
+        background?.set_house_light(house_light);
+        stage.breathe_on();
+        gameplay_question_answers_group.for_all_buttons(button => button.play_plain_anim());
+    }
+
+    void reveal_players_answer()
+    {
+        breathe_on();
+
+        if (player_answer_button != null)
+        {
+            gameplay_question_answers_group.reveal_answer_button(player_answer_button);
+            return;
+        }
+
+        count_players_answer(null);
+        gameplay_question_answers_group.reveal_correct_answer();
+        too_late_box.appear();
+        player_has_missed();
+    }
+
     protected override void question_revealed(QUESTION_ANSWERS_GROUP sender, bool answer_correct)
     {
         if (sender != gameplay_question_answers_group)
@@ -54,22 +89,6 @@ public partial class INDIVIDUAL_PROWLE
         player.set_happy_action(should_disable_auto_idle: true);
         player_answer_button!.mark_player(player.get_face(EXPRESSION_FADER.EXPRESSION_TYPE.HAPPY));
         clockwork.make_a_pause(STATE.FINISHED, pace.before_ladder);
-    }
-
-    void reveal_players_answer()
-    {
-        breathe_on();
-
-        if (player_answer_button != null)
-        {
-            gameplay_question_answers_group.reveal_answer_button(player_answer_button);
-            return;
-        }
-
-        count_players_answer(null);
-        gameplay_question_answers_group.reveal_correct_answer();
-        too_late_box.appear();
-        player_has_missed();
     }
 
     void player_has_missed()
