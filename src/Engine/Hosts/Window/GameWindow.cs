@@ -35,6 +35,9 @@ public sealed unsafe class GameWindow : IDisposable
     {
         this.settings = settings;
         LargeBlocks.GiveBackAtOnce();
+
+        // With it, window managers that look at each press first make two of a very short click.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new PlatformNotSupportedException($"There is no screen to draw on: {SDL_GetError()}");
 
