@@ -12,7 +12,7 @@ public sealed class Preferences(Host host, Log log)
 
     SortedDictionary<string, string> Values => values ??= Read();
 
-    public string Get(string key, string otherwise = "") => Values.GetValueOrDefault(key, otherwise);
+    public string Get(string key, string otherwise = "") => Values.GetValueOrDefault(key) ?? otherwise;
 
     public void Set(string key, string value)
     {

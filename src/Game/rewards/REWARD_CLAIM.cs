@@ -42,11 +42,12 @@ public static class REWARD_CLAIM
         if (SAVE_MANAGER.load_body<KEPT>(FILE_NAME) is not { } call || call.user_id != BACKEND_MANAGER.get().get_user_id())
             return;
 
-        var achievement = ACHIEVEMENT_MANAGER.get().get_achievement((ACHIEVEMENT_ID)call.achievement_id);
-
         try
         {
-            if (achievement.get_level() == call.level && achievement.is_ready_to_claim())
+            // Another version of the game may have had other goals.
+            if (ACHIEVEMENT_MANAGER.get().get_all_achievements().FirstOrDefault(goal => (int)goal.id == call.achievement_id) is { } achievement
+                && achievement.get_level() == call.level
+                && achievement.is_ready_to_claim())
                 await finish(achievement, call, way_on: null);
 
             SAVE_MANAGER.delete_file(FILE_NAME);

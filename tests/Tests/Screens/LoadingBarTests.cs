@@ -55,12 +55,14 @@ public sealed class LoadingBarTests : GameTest, IDisposable
         Assert.Equal((false, "0%"), (bar.is_finished(), Percentage));
     }
 
-    [Fact]
-    public void Players_who_know_the_game_read_the_next_tip_each_time_also_after_a_new_start()
+    [Theory]
+    [InlineData(1_000)]
+    [InlineData(-1)]
+    public void Players_who_know_the_game_read_the_next_tip_each_time_also_after_a_new_start(int saved)
     {
         KELVO_SAVE_MANAGER.init();
         var settings = F2P_SAVE_MANAGER.get_app_data();
-        (settings.player_signed_in, settings.next_loading_tip_index) = (true, 1_000);
+        (settings.player_signed_in, settings.next_loading_tip_index) = (true, saved);
         var tips = bar.loading_tips_ls.Text.Split('|');
 
         ShowAnew();

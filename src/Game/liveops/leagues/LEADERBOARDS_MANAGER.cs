@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Kelvo.Game;
 
 /// <summary>
@@ -117,11 +119,22 @@ public partial class LEADERBOARDS_MANAGER : Component
 
     protected override void OnCreated()
     {
-        var unseen = WireJson.Read<LEADERBOARD_SERVER_ENTRY>(UTILITIES.get_player_prefs(UNSEEN_RESULT_PREFERENCE, ""));
-        previous_player_entry = unseen?.user_id == user_data._id ? unseen : null;
+        previous_player_entry = read_unseen_result() is { } unseen && unseen.user_id == user_data._id ? unseen : null;
         CHEAT_MANAGER.update_cheat_keys(this);
         ONE_SECOND_TIMER.one_second_timer_triggered.listen_always(this, fetch_if_week_ends);
         KELVO_SAVE_MANAGER.subscribed_values_updated.listen_always(this, fetch_if_league_opens);
+    }
+
+    static LEADERBOARD_SERVER_ENTRY? read_unseen_result()
+    {
+        try
+        {
+            return WireJson.Read<LEADERBOARD_SERVER_ENTRY>(UTILITIES.get_player_prefs(UNSEEN_RESULT_PREFERENCE, ""));
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     void keep_result(LEADERBOARD_SERVER_ENTRY? result)

@@ -62,7 +62,8 @@ public partial class LOADING_BAR
 
         var app_data = F2P_SAVE_MANAGER.get_app_data();
         var last = GLOBAL.FINAL_INDEX(loading_tips_strings.Length);
-        var index = app_data.next_loading_tip_index > last ? GLOBAL.FIRST_INDEX : app_data.next_loading_tip_index;
+        var next = app_data.next_loading_tip_index;
+        var index = next < GLOBAL.FIRST_INDEX || next > last ? GLOBAL.FIRST_INDEX : next;
 
         UTILITIES.show_object(load_tips_root);
         loading_tip_text.Text = loading_tips_strings[index];
