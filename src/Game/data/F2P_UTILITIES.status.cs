@@ -34,13 +34,15 @@ public partial class F2P_UTILITIES
 
         try
         {
-            return WireJson.Read<SERVER_STATUS>(await (Uri.IsWellFormedUriString(url, UriKind.Absolute) ? WEB.client.GetStringAsync(url) : BACKEND.api.GetFile(url)));
+            return WireJson.Read<SERVER_STATUS>(await (Uri.IsWellFormedUriString(url, UriKind.Absolute) ? read_from_web(url) : BACKEND.api.GetFile(url)));
         }
-        catch (Exception error) when (error is BackendException or JsonException or HttpRequestException or OperationCanceledException)
+        catch (Exception error) when (error is BackendException or JsonException)
         {
             return null;
         }
     }
+
+    static async Task<string> read_from_web(string url) => await WEB.ask(HttpMethod.Get, url) is { is_error: false } answer ? answer.text : "";
 
     /// <summary>Who may play at present, and what is new. A status file may leave out any of it.</summary>
     public class SERVER_STATUS

@@ -1,5 +1,6 @@
 using System.Net;
 using Kelvo.Game;
+using Kelvo.Tests.App;
 using Kelvo.Tests.Data;
 
 namespace Kelvo.Tests.Utilities;
@@ -19,16 +20,28 @@ public sealed class ServerStatusTests : SessionTest
         Assert.False(F2P_UTILITIES.game_version_at_least("99.0.0"));
     }
 
-    [Fact]
-    public void A_status_that_cannot_be_read_is_none()
+    [Theory]
+    [InlineData("nothing.json")]
+    [InlineData("file:///etc/hostname")]
+    [InlineData("{0}/moved")]
+    public void A_status_that_cannot_be_read_is_none(string address)
     {
+        using var web = new SmallWebService();
+        web.SayExactly("HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"u8.ToArray());
         var answers = new List<F2P_UTILITIES.SERVER_STATUS?>();
         World.MainThread.Enter();
 
-        F2P_UTILITIES.check_or_recheck_info("nothing.json", answers.Add);
-        Step(3);
+        F2P_UTILITIES.check_or_recheck_info(string.Format(address, web.Address), answers.Add);
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                Step();
+                return answers.Count > 0;
+            },
+            TimeSpan.FromSeconds(20)));
 
         Assert.Equal([null], answers);
+        Assert.Empty(Errors);
     }
 
     [Fact]
