@@ -64,7 +64,7 @@ public abstract class Host
             text = text[..(char.IsHighSurrogate(text[LongestMail - 1]) ? LongestMail - 1 : LongestMail)];
 
         return MailAddress.TryCreate(to, out var address)
-            && OpenPage($"mailto:{Uri.EscapeDataString(address.User)}@{address.Host}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}");
+            && OpenPage($"mailto:{Uri.EscapeDataString(address.User)}@{Uri.EscapeDataString(address.Host)}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}");
     }
 
     /// <summary>Where the pictures lie that the player wanted to have.</summary>

@@ -64,8 +64,10 @@ public sealed class SupportTests : SessionTest
         Host.OpenMail("help@example.org", "&cc=", new string('x', 1499) + "😀");
         Assert.Equal($"mailto:help@example.org?subject=%26cc%3D&body={new string('x', 1499)}", Host.OpenedAddresses[^1]);
         Assert.False(Host.OpenMail("help", "", ""));
+        Host.OpenMail("help@example.org?bcc=everybody", "", "");
+        Assert.Equal("mailto:help@example.org%3Fbcc%3Deverybody?subject=&body=", Host.OpenedAddresses[^1]);
         UTILITIES.open_url("mailto:somebody@example.org");
-        Assert.Equal(2, Host.OpenedAddresses.Count);
+        Assert.Equal(3, Host.OpenedAddresses.Count);
     }
 
     [Fact]
