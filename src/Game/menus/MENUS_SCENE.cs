@@ -35,7 +35,7 @@ public partial class MENUS_SCENE : MENUS_SCENE_DATA_DRIVEN
         current_state = STATE.INVALID;
         CHEAT_MANAGER.update_cheat_keys(this);
 
-        if (is_updating_loading_bar)
+        if (loading_bar.is_moving)
             enable_all_interaction();
     }
 

@@ -2,10 +2,7 @@ using System.Collections;
 
 namespace Kelvo.Game;
 
-/// <remarks>
-/// What the menus load: first what the backend knows of the game and of the player, then the screens of the table. The
-/// loading bar, if there is one, has to be there before and has to be full in the end.
-/// </remarks>
+/// <remarks>What the menus load: first what the backend knows of the game and of the player, then the screens of the table.</remarks>
 public partial class MENUS_SCENE
 {
     const string BACKEND_LOADING_FAKE_SCENE_NAME = "BACKEND_LOADING_FAKE_SCENE";
@@ -13,17 +10,8 @@ public partial class MENUS_SCENE
     const float HALF_A_STEP = 0.5f;
     const float INPUT_BLOCKER_SECONDS = 0.5f;
 
-    LOADING_BAR? loading_bar;
-
-    /// <summary>How full the bar was when the menus began.</summary>
-    float initial_loading_bar_progress;
-
-    /// <summary>How many steps are done.</summary>
-    float loading_bar_progress;
+    MENUS_LOADING_BAR loading_bar = null!;
     int total_num_scenes_to_load;
-
-    bool is_updating_loading_bar =>
-        !waiting_for_loading_bar_to_be_ready.value && loading_bar is { IsActiveAndEnabled: true } && !loading_bar.is_finished();
 
     protected override bool can_setup_scenes() => !waiting_for_loading_bar_to_be_ready.value;
 
@@ -54,21 +42,16 @@ public partial class MENUS_SCENE
 
     protected override void async_loading_body(float async_loading_progress, ref float progress)
     {
-        loading_bar_progress += async_loading_progress - progress;
+        loading_bar.add(async_loading_progress - progress);
         base.async_loading_body(async_loading_progress, ref progress);
     }
 
     protected override void load_additive_scene_done(float async_loading_progress, ref float progress) =>
         async_loading_body(async_loading_progress, ref progress);
 
-    protected override void update_loading_progress()
-    {
-        if (is_updating_loading_bar)
-            loading_bar!.set_bar_fraction(
-                initial_loading_bar_progress + (1 - initial_loading_bar_progress) * loading_bar_progress / total_num_scenes_to_load);
-    }
+    protected override void update_loading_progress() => loading_bar.update(total_num_scenes_to_load);
 
-    protected override bool loading_progress_finished() => loading_bar is not { IsActiveAndEnabled: true } || loading_bar.is_finished();
+    protected override bool loading_progress_finished() => loading_bar.is_done;
 
     void prepare_loading()
     {
@@ -79,21 +62,7 @@ public partial class MENUS_SCENE
             F2P_SAVE_MANAGER.get().save();
         }
 
-        loading_bar = LOADING_BAR.get_shared();
-
-        if (loading_bar is { IsActiveAndEnabled: true })
-        {
-            waiting_for_loading_bar_to_be_ready.value = false;
-            initial_loading_bar_progress = loading_bar.get_bar_fraction();
-        }
-        else if (loading_bar == null)
-        {
-            waiting_for_loading_bar_to_be_ready.value = false;
-        }
-        else if (waiting_for_loading_bar_to_be_ready.value)
-        {
-            UTILITIES.show_object(loading_bar);
-        }
+        loading_bar = new();
 
         if (show_splash_while_loading.value)
             show_splash();
@@ -110,13 +79,13 @@ public partial class MENUS_SCENE
         while (!BACKEND_MANAGER.get().has_connectivity())
             yield return new WaitSeconds(CONNECTIVITY_RETRY_SECONDS);
 
-        loading_bar_progress += HALF_A_STEP;
+        loading_bar.add(HALF_A_STEP);
 
         // Without it there is nothing to play, so it is tried until it succeeds.
         yield return RETRY_ENDPOINT.call(() => MENUS_DATA.get().load_backend_data_async(this), nameof(MENUS_DATA), CALL_FAILURE.WAY_ON.TRY_AGAIN);
 
         backend_data_finished_loading_delegate.raise?.Invoke();
-        loading_bar_progress += HALF_A_STEP;
+        loading_bar.add(HALF_A_STEP);
         loading_section_finished();
     }
 

@@ -72,9 +72,7 @@ public partial class MENUS_SCENE
     /// <summary>The scene is black, and nothing has been shown yet.</summary>
     void open()
     {
-        if (loading_bar is { IsActiveAndEnabled: true })
-            loading_bar.disappear();
-
+        loading_bar.disappear();
         hide_splash();
         UTILITIES.show_object(menu_bg.obj);
 
