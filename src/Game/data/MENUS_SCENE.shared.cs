@@ -13,7 +13,10 @@ public partial class MENUS_SCENE
     /// <summary>The prowler to whose page the player gets from a sequence that covers the menus, instead of back; empty for none.</summary>
     public static readonly SHARED<string> prowler_unlock_id = new(() => "");
 
-    /// <summary>Files name them, so a name never changes.</summary>
+    /// <summary>The screens that have no member of their own. They follow <see cref="STATE.KNOWN_BY_FILE"/> in the order of this list.</summary>
+    static readonly SHARED<List<string>> screens_known_by_file = new(() => []);
+
+    /// <summary>Files name them, so a name never changes. A screen that only buttons lead to needs none: see <see cref="get_state_of"/>.</summary>
     public enum STATE
     {
         INVALID,
@@ -46,6 +49,9 @@ public partial class MENUS_SCENE
         MAP,
         BATTLE_PASS,
         BATTLE_PASS_EXIT,
+
+        /// <summary>The first of those that <see cref="get_state_of"/> gives.</summary>
+        KNOWN_BY_FILE = 1000,
     }
 
     /// <summary>Setting it tells nobody; see <see cref="update_current_state"/>.</summary>
@@ -55,12 +61,26 @@ public partial class MENUS_SCENE
         set
         {
             state.value = value;
-            F2P_ANALYTICS_MANAGER.current_screen.value = value.ToString();
+            F2P_ANALYTICS_MANAGER.current_screen.value = get_name_of(value);
         }
     }
 
     /// <summary>The menus have loaded, and nothing is going on in them that must not be cut short.</summary>
     public static bool can_restart => loading_finished.value && current_state != STATE.LOOTBOX_OPEN;
+
+    /// <summary>For a screen that nobody has to know by name.</summary>
+    /// <param name="address">Its file, such as "Assets/Scenes/Menus/Home".</param>
+    public static STATE get_state_of(string address)
+    {
+        var screens = screens_known_by_file.value;
+
+        if (!screens.Contains(address))
+            screens.Add(address);
+
+        return STATE.KNOWN_BY_FILE + screens.IndexOf(address);
+    }
+
+    static string get_name_of(STATE state) => screens_known_by_file.value.ElementAtOrDefault(state - STATE.KNOWN_BY_FILE) ?? state.ToString();
 
     public static void update_current_state(STATE new_state)
     {

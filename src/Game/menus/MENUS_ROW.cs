@@ -22,7 +22,7 @@ public interface I_MENUS_ROW : I_SCENE_OBJECT
 public sealed class MENUS_ROW<T> : SCENE_OBJECT<T>, I_MENUS_ROW where T : Component
 {
     /// <param name="address">The file, such as "Menus/Home".</param>
-    public MENUS_ROW(string address) => scene_asset_reference = new("Assets/Scenes/" + address);
+    public MENUS_ROW(string address) => scene_asset_reference = new(MENUS_SCENE.FOLDER_OF_SCREENS + address);
 
     public MENUS_STATE[] states { get; init; } = [];
 

@@ -3,9 +3,24 @@ namespace Kelvo.Game;
 /// <remarks>What the table says of a state.</remarks>
 public partial class MENUS_SCENE
 {
+    public const string FOLDER_OF_SCREENS = "Assets/Scenes/";
+
     /// <summary>The rows of the table, which are its fields, in the order in which they are loaded.</summary>
     public List<I_MENUS_ROW> rows => field ??=
         [.. World.Members.Of(GetType()).Where(member => member.Type.IsAssignableTo(typeof(I_MENUS_ROW))).Select(member => (I_MENUS_ROW)member.Read(this)!)];
+
+    /// <summary>A screen before a calm ground that buttons lead to. The top bar leads back from it.</summary>
+    /// <param name="state">None if only buttons have to know the screen. They open it by its file: see <see cref="MENU_SCREEN.open_screen"/>.</param>
+    /// <param name="back_state">For a player who has come from nowhere.</param>
+    /// <param name="entered">Each time that it has been shown.</param>
+    /// <param name="listen">Whom the menus hear because of it.</param>
+    public static MENUS_ROW<T> page_of<T>(
+        string address, STATE? state = null, STATE back_state = STATE.MAIN_MENU, Action<MENUS_SCENE>? entered = null, Action<MENUS_SCENE>? listen = null)
+        where T : MENU_SCREEN_WITH_OUR_BUTTONS => new(address)
+        {
+            states = [new(state ?? get_state_of(FOLDER_OF_SCREENS + address)) { is_calm = true, tab = STATE.INVALID, back_state = back_state, entered = entered }],
+            listen = listen,
+        };
 
     /// <summary>The menus open with them after such a round.</summary>
     static MENUS_ROW<T> results_of<T>(GAMEPLAY_DATA.GAME_TYPE round, STATE state, string address, Action<MENUS_SCENE>? listen = null) where T : RESULTS_MENU =>

@@ -3,7 +3,13 @@ namespace Kelvo.Game;
 // Everything that lies between the rounds has one row here. From the rows come what is loaded, what is shown in which state,
 // whom the menus hear, and what the bars show. To add something, write its scene file, its class, and its row.
 //
-// A screen names its state, and what follows from it:
+// A page lies between the bars, before a calm ground:
+//
+//     public MENUS_ROW<WARDROBE> wardrobe = page_of<WARDROBE>("Menus/Wardrobe");
+//
+// Buttons on other screens open it: click="#home.open_screen(Assets/Scenes/Menus/Wardrobe)".
+//
+// A screen that code has to know by name has a STATE, and its row says what follows from that:
 //
 //     public MENUS_ROW<SHOP_MENU> shop_menu = new("Menus/Shop") { states = [new(STATE.SHOP) { is_calm = true }] };
 //
@@ -149,61 +155,43 @@ public partial class MENUS_SCENE
         },
     };
 
-    public MENUS_ROW<DAILY_GOALS_SCREEN> daily_goals_screen = new("Menus/DailyGoals")
-    {
-        states =
-        [
-            new(STATE.DAILY_GOALS)
-            {
-                is_calm = true,
-                tab = STATE.INVALID,
-                back_state = STATE.MAIN_MENU,
-                entered = menus => menus.daily_goals_screen.obj.init(),
-            },
-        ],
-        listen = menus => FREE_CASES.collect_free_cases_reward_delegate.listen(menus, menus.goal_rewards.award_free_cases),
-    };
+    public MENUS_ROW<DAILY_GOALS_SCREEN> daily_goals_screen = page_of<DAILY_GOALS_SCREEN>(
+        "Menus/DailyGoals",
+        STATE.DAILY_GOALS,
+        entered: menus => menus.daily_goals_screen.obj.init(),
+        listen: menus => FREE_CASES.collect_free_cases_reward_delegate.listen(menus, menus.goal_rewards.award_free_cases));
 
-    public MENUS_ROW<BATTLE_PASS_MENU> battle_pass_menu = new("Menus/Pass")
-    {
-        states =
-        [
-            new(STATE.BATTLE_PASS)
-            {
-                is_calm = true,
-                tab = STATE.INVALID,
-                back_state = STATE.DAILY_GOALS,
-                entered = menus => menus.battle_pass_menu.obj.init(menus.premium_battle_pass_popup.obj),
-            },
-        ],
-        listen = menus =>
+    public MENUS_ROW<BATTLE_PASS_MENU> battle_pass_menu = page_of<BATTLE_PASS_MENU>(
+        "Menus/Pass",
+        STATE.BATTLE_PASS,
+        back_state: STATE.DAILY_GOALS,
+        entered: menus => menus.battle_pass_menu.obj.init(menus.premium_battle_pass_popup.obj),
+        listen: menus =>
         {
             BATTLE_PASS_MENU.show_or_hide_generic_popup_delegate.listen(menus, menus.show_or_hide_generic_popup);
             BATTLE_PASS_MENU.show_claimed_rewards_popup_delegate.listen(menus, menus.flights.show_claimed_rewards);
-        },
-    };
+        });
 
     public MENUS_ROW<PREMIUM_BATTLE_PASS_POPUP> premium_battle_pass_popup = new("Popups/PremiumPass");
 
-    public MENUS_ROW<EVENTS> events = new("Menus/Events")
-    {
-        states = [new(STATE.EVENTS) { is_calm = true, tab = STATE.INVALID, back_state = STATE.MAIN_MENU, entered = menus => menus.events.obj.init() }],
-        listen = menus =>
+    public MENUS_ROW<EVENTS> events = page_of<EVENTS>(
+        "Menus/Events",
+        STATE.EVENTS,
+        entered: menus => menus.events.obj.init(),
+        listen: menus =>
         {
             EVENT_ITEM.show_or_hide_popup.listen(menus, menus.show_or_hide_generic_popup);
             EVENT_ITEM.event_item_show_milestones_delegate.listen(menus, () => menus.main_menu.obj.show_milestone_button_pressed());
-        },
-    };
+        });
 
-    public MENUS_ROW<MILESTONE_GROUPS> milestone_groups = new("Menus/Milestones")
-    {
-        states = [new(STATE.MILESTONE_GROUPS) { is_calm = true, tab = STATE.INVALID, back_state = STATE.MAIN_MENU, entered = menus => menus.milestone_groups.obj.init_pages() }],
-    };
+    public MENUS_ROW<MILESTONE_GROUPS> milestone_groups = page_of<MILESTONE_GROUPS>(
+        "Menus/Milestones", STATE.MILESTONE_GROUPS, entered: menus => menus.milestone_groups.obj.init_pages());
 
-    public MENUS_ROW<MILESTONE_DETAIL> milestone_detail = new("Menus/MilestoneSteps")
-    {
-        states = [new(STATE.MILESTONE_DETAIL) { is_calm = true, tab = STATE.INVALID, back_state = STATE.MILESTONE_GROUPS }],
-        listen = menus =>
+    public MENUS_ROW<MILESTONE_DETAIL> milestone_detail = page_of<MILESTONE_DETAIL>(
+        "Menus/MilestoneSteps",
+        STATE.MILESTONE_DETAIL,
+        back_state: STATE.MILESTONE_GROUPS,
+        listen: menus =>
         {
             MILESTONE_PAGE.go_button_pressed_delegate.listen(menus, event_view =>
             {
@@ -211,8 +199,7 @@ public partial class MENUS_SCENE
                 menus.milestone_detail.obj.init(event_view);
             });
             MILESTONE_DETAIL.show_claimed_rewards_popup_delegate.listen(menus, menus.flights.show_claimed_rewards);
-        },
-    };
+        });
 
     public MENUS_ROW<MILESTONE_SCORING_POPUP> milestone_scoring_popup = new("Popups/MilestoneScoring")
     {

@@ -18,7 +18,7 @@ public partial class MENUS_SCENE
         // Without a screen nobody would ever give input back.
         if (get_menu_screen_for_state(new_next_state) is not { } new_screen)
         {
-            GLOBAL.DEBUG_ERROR($"The menus have no screen for {new_next_state}; the old one stays");
+            GLOBAL.DEBUG_ERROR($"The menus have no screen for {get_name_of(new_next_state)}; the old one stays");
             return;
         }
 

@@ -13,7 +13,7 @@ public sealed class MenusWalkTests : GameTest
 {
     readonly MENUS_SCENE menus;
 
-    readonly MENUS_ROW<PlainSequence> sequence = new("Sequence")
+    readonly MENUS_ROW<PlainScreen> sequence = new("Sequence")
     {
         states =
         [
@@ -21,6 +21,8 @@ public sealed class MenusWalkTests : GameTest
             new(STATE.BATTLE_PASS_EXIT) { has_bars = false, when_black = menus => menus.return_from_full_screen() },
         ],
     };
+
+    MENUS_ROW<PlainScreen> page = null!;
 
     MENUS_ROW<SHOP_MENU> Shop => menus.shop_menu;
 
@@ -35,17 +37,17 @@ public sealed class MenusWalkTests : GameTest
         WaitUntil(() => menus.main_menu.is_valid && menus.main_menu.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
     }
 
-    // The menus as they are shipped, with a sequence that has nothing of its own.
+    // The menus as they are shipped, with a sequence and a page that have nothing of their own.
     void Build(Scene scene)
     {
         switch (scene.Address)
         {
-            case "Assets/Scenes/Sequence":
-                AddPlainScreen(scene, new PlainSequence());
+            case "Assets/Scenes/Sequence" or "Assets/Scenes/Page":
+                AddPlainScreen(scene, new PlainScreen());
                 break;
             default:
                 World.Files.Build(scene);
-                scene.Roots[0].Get<MENUS_SCENE>()?.rows.Add(sequence);
+                scene.Roots[0].Get<MENUS_SCENE>()?.rows.AddRange([sequence, page = page_of<PlainScreen>("Page")]);
                 break;
         }
     }
@@ -85,6 +87,23 @@ public sealed class MenusWalkTests : GameTest
         WaitUntilIdle(menus.main_menu.obj);
         Assert.Equal(["Home"], ShownScreens);
         Assert.Equal("home", Assert.Single(Tabs, tab => tab.IsOn).Node.Name);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_button_opens_a_page_by_its_file_and_the_way_on_leads_back_through_it()
+    {
+        menus.main_menu.obj.open_screen(new("Assets/Scenes/Page"));
+        WaitUntilIdle(page.obj);
+        Assert.Equal(("Assets/Scenes/Page", "Page"), (F2P_ANALYTICS_MANAGER.current_screen.value, Assert.Single(ShownScreens)));
+
+        page.obj.button_pressed(STATE.EVENTS);
+        WaitUntilIdle(menus.events.obj);
+        World.Click(Below(menus.top_bar.obj, "back"));
+        WaitUntilIdle(page.obj);
+        World.Click(Below(menus.top_bar.obj, "back"));
+        WaitUntilIdle(menus.main_menu.obj);
+        Assert.Equal(["Home"], ShownScreens);
         Assert.Empty(Errors);
     }
 
@@ -151,5 +170,5 @@ public sealed class MenusWalkTests : GameTest
         }
     }
 
-    sealed class PlainSequence : MENU_SCREEN_WITH_OUR_BUTTONS;
+    sealed class PlainScreen : MENU_SCREEN_WITH_OUR_BUTTONS;
 }

@@ -17,6 +17,9 @@ public abstract class MENU_SCREEN : NON_PERSISTENT_SCREEN
         invoke_button_pressed_delegate(state);
     }
 
+    /// <summary>The same for a screen that has no name but that of its file.</summary>
+    public void open_screen(SCENE_ASSET_REFERENCE file) => button_pressed(MENUS_SCENE.get_state_of($"{file}"));
+
     /// <summary>For screens that leave by themselves.</summary>
     public static void invoke_button_pressed_delegate(MENUS_SCENE.STATE state) => menu_screen_button_pressed_delegate.raise?.Invoke(state);
 }
