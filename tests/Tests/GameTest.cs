@@ -15,7 +15,7 @@ public abstract class GameTest
         if (Directory.Exists(dataFolder))
             Directory.Delete(dataFolder, recursive: true);
         Directory.CreateDirectory(dataFolder);
-        Host = new HeadlessHost(dataFolder, cacheFolder: Path.Combine(AppContext.BaseDirectory, "cache"));
+        Host = new HeadlessHost(dataFolder, cacheFolder: DrawingCache.Folder);
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-GB");
         World = GameWorld.Make(Host, withAssets ? AssetFolder.OfProgram() : new AssetFolder("none"));
     }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Linq.Expressions;
 using System.Reflection;
 
@@ -9,7 +10,7 @@ namespace Kelvo.Engine.Files;
 public sealed class Member
 {
     readonly MemberInfo[] steps;
-    readonly Dictionary<Type, object> accesses = [];
+    readonly ConcurrentDictionary<Type, object> accesses = [];
 
     internal Member(string path, MemberInfo[] steps)
     {
@@ -18,6 +19,7 @@ public sealed class Member
         Info = steps[^1];
         Type = TypeOf(Info);
         CanWrite = IsWritable(steps, steps.Length - 1);
+        Names = Info.GetCustomAttribute<NameOfAttribute>()?.Kind;
     }
 
     public string Path { get; }
@@ -28,6 +30,9 @@ public sealed class Member
 
     /// <summary>The field or property at the end of the path.</summary>
     public MemberInfo Info { get; }
+
+    /// <summary>The kind of asset that its text names; see <see cref="NameOfAttribute"/>.</summary>
+    internal Type? Names { get; }
 
     public object? Read(object owner)
     {
@@ -44,12 +49,8 @@ public sealed class Member
     /// written to a member of any number type.
     /// </summary>
     /// <exception cref="InvalidOperationException">The member's type has nothing to do with <typeparamref name="T"/>.</exception>
-    public MemberAccess<T> As<T>()
-    {
-        if (!accesses.TryGetValue(typeof(T), out var access))
-            accesses[typeof(T)] = access = new MemberAccess<T>(CompileRead<T>(), CanWrite ? CompileWrite<T>() : null);
-        return (MemberAccess<T>)access;
-    }
+    public MemberAccess<T> As<T>() =>
+        (MemberAccess<T>)accesses.GetOrAdd(typeof(T), _ => new MemberAccess<T>(CompileRead<T>(), CanWrite ? CompileWrite<T>() : null));
 
     public override string ToString() => Path;
 

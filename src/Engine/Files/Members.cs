@@ -1,37 +1,36 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Kelvo.Engine.Files;
 
 /// <summary>
 /// What designers can reach: the public fields, properties and operations of a class, by name. Files may write "text"
-/// for "Text": where no name fits exactly, capitals and small letters are alike.
+/// for "Text": where no name fits exactly, capitals and small letters are alike. Classes stay as they are, so all worlds
+/// share what was found out about them.
 /// </summary>
 public sealed class Members
 {
     const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
 
-    readonly Dictionary<Type, MemberInfo[]> all = [];
-    readonly Dictionary<(Type, string), Member?> found = [];
-    readonly Dictionary<(Type, string, int), Operation?> operations = [];
+    readonly ConcurrentDictionary<Type, MemberInfo[]> all = [];
+    readonly ConcurrentDictionary<(Type, string), Member?> found = [];
+    readonly ConcurrentDictionary<(Type, string, int), Operation?> operations = [];
+
+    Members()
+    {
+    }
+
+    internal static Members OfProgram { get; } = new();
 
     /// <param name="path">A name, or several joined by dots: "Tint", "Placement.Scale".</param>
-    public Member? Find(Type type, string path)
-    {
-        if (!found.TryGetValue((type, path), out var member))
-            found[(type, path)] = member = Search(type, path);
-        return member;
-    }
+    public Member? Find(Type type, string path) => found.GetOrAdd((type, path), key => Search(key.Item1, key.Item2));
 
     /// <summary>All that can be written, in the order in which they are declared, those of base classes last.</summary>
     public IEnumerable<Member> Of(Type type) => InfosOf(type).Select(info => Find(type, info.Name)!).Where(member => member.CanWrite);
 
     /// <summary>The operation of that name that can be called with so many arguments.</summary>
-    public Operation? FindOperation(Type type, string name, int arguments = 0)
-    {
-        if (!operations.TryGetValue((type, name, arguments), out var operation))
-            operations[(type, name, arguments)] = operation = SearchOperation(type, name, arguments);
-        return operation;
-    }
+    public Operation? FindOperation(Type type, string name, int arguments = 0) =>
+        operations.GetOrAdd((type, name, arguments), key => SearchOperation(key.Item1, key.Item2, key.Item3));
 
     static Operation? SearchOperation(Type type, string name, int arguments) => type.GetMethods(Public)
         .Where(method => method.Name.Equals(name, StringComparison.OrdinalIgnoreCase) && !method.IsGenericMethod)
@@ -63,17 +62,9 @@ public sealed class Members
             ?? Array.Find(infos, info => info.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
     }
 
-    MemberInfo[] InfosOf(Type type)
-    {
-        if (!all.TryGetValue(type, out var infos))
-        {
-            all[type] = infos =
-            [
-                .. type.GetFields(Public),
-                .. type.GetProperties(Public).Where(property => property.CanRead && property.GetIndexParameters().Length == 0),
-            ];
-        }
-
-        return infos;
-    }
+    MemberInfo[] InfosOf(Type type) => all.GetOrAdd(type, type =>
+    [
+        .. type.GetFields(Public),
+        .. type.GetProperties(Public).Where(property => property.CanRead && property.GetIndexParameters().Length == 0),
+    ]);
 }

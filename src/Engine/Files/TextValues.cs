@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
@@ -13,9 +14,12 @@ namespace Kelvo.Engine.Files;
 /// </summary>
 public static class TextValues
 {
+    // None for types without a parser. To look for one takes longer than to read the value.
+    static readonly ConcurrentDictionary<Type, Func<string, object>?> parsers = [];
+
     /// <summary>Whether values of this type can be written as one text at all.</summary>
     public static bool Knows(Type type) =>
-        type == typeof(string) || type == typeof(Vector2) || type == typeof(SKColor) || type.IsEnum || IsParsable(type)
+        type == typeof(string) || type == typeof(Vector2) || type == typeof(SKColor) || type.IsEnum || FindParser(type) != null
         || (Nullable.GetUnderlyingType(type) is { } inner && Knows(inner))
         || (ElementType(type) is { } element && Knows(element));
 
@@ -50,8 +54,8 @@ public static class TextValues
             return ReadColour(text);
         if (type.IsEnum)
             return ReadEnum(type, text);
-        if (IsParsable(type))
-            return ReadParsable(type, text);
+        if (FindParser(type) is { } parse)
+            return Parse(type, parse, text);
 
         throw new FormatException($"a {type.Name} cannot be written as text");
     }
@@ -97,19 +101,20 @@ public static class TextValues
         throw new FormatException($"{type.Name} has no member \"{text}\"");
     }
 
-    static bool IsParsable(Type type) =>
-        Array.Exists(type.GetInterfaces(), face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IParsable<>));
+    static Func<string, object>? FindParser(Type type) => parsers.GetOrAdd(type, type =>
+        Array.Exists(type.GetInterfaces(), face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IParsable<>))
+            ? typeof(TextValues).GetMethod(nameof(ParseInvariant), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type).CreateDelegate<Func<string, object>>()
+            : null);
 
-    static object ReadParsable(Type type, string text)
+    static object Parse(Type type, Func<string, object> parse, string text)
     {
         // The parsers of fractions would read "1,5" as 15.
         if (text.Contains(',') && (type == typeof(float) || type == typeof(double) || type == typeof(decimal)))
             throw new FormatException($"\"{text}\" is no number such as \"1.5\"");
 
-        var parse = typeof(TextValues).GetMethod(nameof(Parse), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type);
         try
         {
-            return parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
+            return parse(text);
         }
         catch (Exception error) when (error is FormatException or OverflowException && type.IsPrimitive)
         {
@@ -117,5 +122,5 @@ public static class TextValues
         }
     }
 
-    static object Parse<T>(string text) where T : IParsable<T> => T.Parse(text, CultureInfo.InvariantCulture);
+    static object ParseInvariant<T>(string text) where T : IParsable<T> => T.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -64,7 +64,7 @@ public sealed class World
     public AssetFolder Assets { get; }
 
     /// <summary>Fields and properties by the names that files use.</summary>
-    public Members Members { get; } = new();
+    public Members Members => Members.OfProgram;
 
     /// <summary>Scenes, templates and data objects that designers write.</summary>
     public DesignFiles Files { get; }

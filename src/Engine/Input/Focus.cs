@@ -77,7 +77,8 @@ public sealed class Focus(Func<IEnumerable<Selectable>> inReach, Func<IEnumerabl
 
     internal void Take(TextTyped typed) => Dispatch.Send<IFocusHandler>(Current, handler => handler.TextTyped(typed.Text));
 
-    IEnumerable<Node> Controls() => inReach().Where(control => control.CanTakeFocus).Select(control => control.Node);
+    /// <summary>What the player could use at this moment.</summary>
+    public IEnumerable<Node> Controls() => inReach().Where(control => control.CanTakeFocus).Select(control => control.Node);
 
     static Vector2? DirectionOf(Key key) => key switch
     {

@@ -139,24 +139,34 @@ public sealed class Node : EngineObject
     public T? GetAbove<T>() where T : class => Get<T>() ?? Parent?.GetAbove<T>();
 
     /// <summary>The first one on this node or below it, depth first.</summary>
-    public T? GetBelow<T>(bool alsoInactive = false) where T : class => GetAllBelow<T>(alsoInactive).FirstOrDefault();
+    public T? GetBelow<T>(bool alsoInactive = false) where T : class
+    {
+        if (!alsoInactive && !activeSelf)
+            return null;
+
+        var found = Get<T>();
+        for (var i = 0; i < children.Count && found == null; i++)
+            found = children[i].GetBelow<T>(alsoInactive);
+        return found;
+    }
 
     /// <summary>All on this node and below it, depth first in the order of children.</summary>
     public IEnumerable<T> GetAllBelow<T>(bool alsoInactive = false) where T : class
     {
-        if (!alsoInactive && !activeSelf)
-            yield break;
-
-        foreach (var component in components)
+        var next = new Stack<Node>([this]);
+        while (next.TryPop(out var node))
         {
-            if (component is T found)
-                yield return found;
-        }
+            if (!alsoInactive && !node.activeSelf)
+                continue;
 
-        foreach (var child in children)
-        {
-            foreach (var found in child.GetAllBelow<T>(alsoInactive))
-                yield return found;
+            foreach (var component in node.components)
+            {
+                if (component is T found)
+                    yield return found;
+            }
+
+            for (var i = node.children.Count - 1; i >= 0; i--)
+                next.Push(node.children[i]);
         }
     }
 

@@ -22,7 +22,7 @@ abstract class PlayedRound<TScene> : IDisposable where TScene : GAMEPLAY_SCENE
     /// <param name="voices">Read the questions aloud.</param>
     protected PlayedRound(string scene, Predicate<TScene> isReady, bool isNewPlayer, RecordedOutput? speakers = null, SystemSpeech? voices = null)
     {
-        host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-round-").FullName) { Speakers = speakers, Speech = voices };
+        host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-round-").FullName, cacheFolder: DrawingCache.Folder) { Speakers = speakers, Speech = voices };
         World = GameWorld.Make(host, AssetFolder.OfProgram());
         service = new LocalBackend(World);
         BACKEND.api = Backend = new WatchedBackend(service.Client);

@@ -45,15 +45,32 @@ sealed class Eyes(World world)
     // Fields to write into hear of the press alone, not of the click.
     static bool TakesPresses(Component component) => component is IPointerClickHandler or Selectable;
 
-    static IEnumerable<T> Seen<T>(Node node) where T : Component =>
-        node.GetAllBelow<T>().Where(component => component.IsActiveAndEnabled && OpacityOf(component.Node) > ClearlySeen);
+    static List<T> Seen<T>(Node node) where T : Component
+    {
+        var seen = new List<T>();
+        if (node.Parent?.IsActive ?? true)
+            Look(node, OpacityOf(node.Parent), seen);
+        return seen;
+    }
+
+    static void Look<T>(Node node, float opacityAround, List<T> seen) where T : Component
+    {
+        var opacity = opacityAround * OwnOpacityOf(node);
+        if (!node.ActiveSelf || opacity <= ClearlySeen)
+            return;
+
+        seen.AddRange(node.Components.OfType<T>().Where(component => component.IsActiveAndEnabled));
+        foreach (var child in node.Children)
+            Look(child, opacity, seen);
+    }
 
     // Pictures between the words count as one letter.
     static IEnumerable<string> TextsOn(Node node) =>
         Seen<Label>(node).Select(label => label.ShownText.Replace('\n', ' ').Trim('\uFFFC', ' ')).Where(text => text != "");
 
-    static float OpacityOf(Node? node) =>
-        node == null ? 1 : OpacityOf(node.Parent) * (node.Get<CanvasGroup>() is { Enabled: true } group ? group.Alpha : 1);
+    static float OpacityOf(Node? node) => node == null ? 1 : OpacityOf(node.Parent) * OwnOpacityOf(node);
+
+    static float OwnOpacityOf(Node node) => node.Get<CanvasGroup>() is { Enabled: true } group ? group.Alpha : 1;
 
     Vector2? PlaceToPress(Node button)
     {

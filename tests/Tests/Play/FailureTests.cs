@@ -9,7 +9,6 @@ public class FailureTests
     const string Home = "CASH BUILDER";
     const string Start = "energy_start_cash_builder";
     const string Result = "energy_cash_builder_apply_results_with_params";
-    const int NewcomersCash = 5_000;
     const int ExperienceOfRound = 60;
 
     public static readonly TheoryData<string, string> Faults = new()
@@ -76,7 +75,7 @@ public class FailureTests
         game.Press(Home);
         game.WaitFor("CASH POT");
         Assert.Equal(ExperienceOfRound, game.Owned(CURRENCIES.PLAYER_XP_ID));
-        Assert.True(game.Owned(CURRENCIES.CASH_ID) > NewcomersCash);
+        Assert.True(game.Owned(CURRENCIES.CASH_ID) > Newcomer.Cash);
     }
 
     [Fact]

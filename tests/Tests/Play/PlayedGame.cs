@@ -20,9 +20,6 @@ sealed partial class PlayedGame : IDisposable
     // An advert lasts ten.
     const double LongestStandstill = 11;
 
-    // Shared by all games: to read the pictures takes a start most of its time.
-    static readonly string cacheFolder = Path.Combine(AppContext.BaseDirectory, "cache");
-
     readonly HeadlessHost host;
     readonly Random player;
     readonly bool cheats;
@@ -35,7 +32,7 @@ sealed partial class PlayedGame : IDisposable
     PlayedGame(int seed, bool cheats)
     {
         this.cheats = cheats;
-        host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-play-").FullName, seed, cacheFolder);
+        host = new HeadlessHost(Directory.CreateTempSubdirectory("kelvo-play-").FullName, seed, DrawingCache.Folder);
         player = new Random(seed);
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-GB");
         Start();

@@ -17,7 +17,7 @@ public sealed class GameSoundTests : GameTest
 
     public GameSoundTests()
     {
-        host = new HeadlessHost(Host.DataFolder) { Speakers = speakers };
+        host = new HeadlessHost(Host.DataFolder, cacheFolder: DrawingCache.Folder) { Speakers = speakers };
         world = GameWorld.Make(host, AssetFolder.OfProgram());
         KELVO_SAVE_MANAGER.init();
         SOUND_MANAGER.set_sound_manager(sounds);

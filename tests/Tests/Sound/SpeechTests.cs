@@ -154,7 +154,7 @@ public sealed class SpeechTests : GameTest
 
     void Start(SystemSpeech voices)
     {
-        machine = new HeadlessHost(Host.DataFolder) { Speakers = speakers, Speech = voices };
+        machine = new HeadlessHost(Host.DataFolder, cacheFolder: DrawingCache.Folder) { Speakers = speakers, Speech = voices };
         world = GameWorld.Make(machine, AssetFolder.OfProgram());
         KELVO_SAVE_MANAGER.init();
         KELVO_SOUND_MANAGER.get().init();

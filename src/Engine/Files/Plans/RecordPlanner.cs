@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Xml.Linq;
 
 namespace Kelvo.Engine.Files.Plans;
@@ -72,11 +71,11 @@ sealed class RecordPlanner(DesignFiles files)
             return null;
         }
 
-        if (member.Info.GetCustomAttribute<NameOfAttribute>() is { } named)
+        if (member.Names is { } named)
         {
             // "@PLAY" names the text here and does not stand for it.
             var name = written.Text.TrimStart('@');
-            files.Assets.Remember(named.Kind, name, written.Place);
+            files.Assets.Remember(named, name, written.Place);
             return Write(member, _ => name);
         }
 
