@@ -12,7 +12,7 @@ sealed record Options
           --size 1152x2048     size of the window or the picture in pixels
           --after SECONDS      how long the scene runs before the picture is taken
           --data FOLDER        where the player's files lie
-          --times              says where the time goes until home takes input, and ends
+          --times              says where the time goes until the first picture takes input, and ends
         """;
 
     public string? Scene { get; private init; }

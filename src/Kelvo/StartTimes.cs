@@ -4,16 +4,15 @@ using Kelvo.Game;
 
 namespace Kelvo;
 
-/// <summary>Says where the time goes from the start of the process until home takes input, and closes the game then.</summary>
+/// <summary>Says where the time goes from the start of the process until something on the screen takes input, and closes the game then.</summary>
 sealed class StartTimes
 {
-    // Each of these is true from its moment on.
+    // Each of these is true from its moment on. On a new machine the player is asked something before the menus are there.
     static readonly (string What, Func<World, bool> IsReached)[] moments =
     [
         ("the loading bar moves", _ => INTRO_SCENE.get_async().IsCompleted),
         ("the player is known", world => world.Scenes.Find("Menus") != null),
         ("the menus are loaded", _ => MENUS_SCENE.loading_finished.value),
-        ("home takes input", _ => MENUS_SCENE.current_state == MENUS_SCENE.STATE.MAIN_MENU && FindHome() is { current_state: MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE }),
     ];
 
     readonly DateTime start = Process.GetCurrentProcess().StartTime;
@@ -39,15 +38,15 @@ sealed class StartTimes
         while (next < moments.Length && moments[next].IsReached(world))
             Tell(moments[next++].What);
 
-        if (next < moments.Length)
+        // Help is there while the game still loads.
+        if (world.Input.Focus.Controls().All(control => control.GetAbove<LOADING_BAR>() != null))
         {
             world.MainThread.Post(() => Follow(world));
             return;
         }
 
+        Tell("the first picture takes input");
         Console.WriteLine($"{Environment.WorkingSet >> 20} MB");
         world.Application.Close();
     }
-
-    static MAIN_MENU? FindHome() => ENGINE.world.Scenes.Active.Roots[0].Get<MENUS_SCENE>()?.main_menu.scene_object.referenced_object;
 }
