@@ -112,6 +112,10 @@ public static class CURRENCIES
     public static ContentRef<CurrencyContent> get_currency_ref(CASE_COIN_TYPE type) =>
         type == CASE_COIN_TYPE.NONE ? default : new(CASE_PREFIX + type.ToString().ToLowerInvariant());
 
+    /// <summary>What a reward is worth to a player. Cash is written for the first stage and grows with theirs; the rest stays as it is.</summary>
+    public static long get_reward_amount(string currency_id, long amount, float cash_scale_factor) =>
+        currency_id == CASH_ID ? (long)Math.Round(amount * (double)cash_scale_factor) : amount;
+
     /// <summary>The whole points that came back since the last update, never above the cap. A rate below 1 gives none.</summary>
     public static long get_energy_gained_by_time(
         int recharge_rate, int recharge_cap, long energy_currency_amount, uint seconds_since_last_updated) =>

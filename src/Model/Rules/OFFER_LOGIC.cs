@@ -12,4 +12,7 @@ public static class OFFER_LOGIC
         return BASE_UTILITIES.get_value_rounded_to_max_leading_non_zero_digits(
             BASE_UTILITIES.round_to_nearest(value, multiple), MAX_LEADING_NON_ZERO_DIGITS);
     }
+
+    /// <summary>The experience or the coins that come with an offer. They grow with the stage.</summary>
+    public static long get_gift_value(int value_on_first_stage, float reward_multiplier) => (long)MathF.Round(value_on_first_stage * reward_multiplier);
 }

@@ -145,7 +145,7 @@ public class STAGE_TABLE
         switch (currency_id)
         {
             case CURRENCIES.CASH_ID:
-                return (long)Math.Round(xp_levels_content.player_level_up_cash * (double)get_stage_cash_scale_factor(player_xp));
+                return CURRENCIES.get_reward_amount(currency_id, xp_levels_content.player_level_up_cash, get_stage_cash_scale_factor(player_xp));
             case CURRENCIES.GOLD_ID:
                 return xp_levels_content.player_level_up_gold;
             case CURRENCIES.PREMIUM_CASE_ID:

@@ -14,9 +14,6 @@ sealed class Rewards(Progress progress, PassBook pass)
         if (currency == CURRENCIES.BATTLE_PASS_TOKEN_ID)
             pass.AddTokens(player, amount);
         else
-            player.Wallet.Add(currency, Worth(currency, amount, cashFactor));
+            player.Wallet.Add(currency, CURRENCIES.get_reward_amount(currency, amount, cashFactor));
     }
-
-    public static long Worth(string currency, long amount, long cashFactor) =>
-        currency == CURRENCIES.CASH_ID ? amount * cashFactor : amount;
 }

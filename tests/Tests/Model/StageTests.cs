@@ -70,6 +70,15 @@ public class StageTests
         Assert.Equal(12_000, fiveStages.get_player_level_up_amount(CURRENCIES.CASH_ID, 1_000));
     }
 
+    [Theory]
+    [InlineData(CURRENCIES.CASH_ID, 150, 1.5f, 225)]
+    [InlineData(CURRENCIES.CASH_ID, 5, .5f, 2)]
+    [InlineData(CURRENCIES.CASH_ID, 7, .5f, 4)]
+    [InlineData(CURRENCIES.CASH_ID, 5_000_000_001, 3, 15_000_000_003)]
+    [InlineData(CURRENCIES.GOLD_ID, 150, 1.5f, 150)]
+    public void Of_all_rewards_cash_alone_grows_with_the_stage(string currency, long amount, float factor, long expected) =>
+        Assert.Equal(expected, CURRENCIES.get_reward_amount(currency, amount, factor));
+
     [Fact]
     public void Questions_before_the_content_is_there_have_harmless_answers()
     {

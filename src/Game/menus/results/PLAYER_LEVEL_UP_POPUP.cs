@@ -21,13 +21,11 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
     public static List<XP_LEVELS_CONTENT.LEVEL_UP_REWARD> get_rewards(int old_level, int new_level)
     {
         var scale_factors = Enumerable.Range(old_level, Math.Max(0, new_level - old_level))
-            .Select(level => (double)STAGE_DATA.get_stage_cash_scale_factor_from_level(level)).ToList();
+            .Select(level => STAGE_DATA.get_stage_cash_scale_factor_from_level(level)).ToList();
 
         return scale_factors.Count == 0 ? [] : STAGE_DATA.get_player_level_up_rewards().ConvertAll(reward => reward with
         {
-            currency_amount = scale_factors.Sum(factor => reward.currency_reward.Id == CURRENCIES.CASH_ID
-                ? (long)Math.Round(reward.currency_amount * factor)
-                : reward.currency_amount),
+            currency_amount = scale_factors.Sum(factor => CURRENCIES.get_reward_amount(reward.currency_reward.Id, reward.currency_amount, factor)),
         });
     }
 

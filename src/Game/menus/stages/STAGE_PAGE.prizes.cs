@@ -55,8 +55,8 @@ public partial class STAGE_PAGE
 
         currency_reward.Text = get_prize_text(cash);
         bank_reward.Text = BASE_UTILITIES.get_string_with_multiplier_prefix(STAGE_DATA.get_banks_for_stage(stage_id));
-        prowler_xp_reward.Text = get_prize_text((long)MathF.Round(multiplier * prowlers.get_max_prowler_xp_offer()));
-        case_coin_reward.Text = get_prize_text((long)MathF.Round(multiplier * prowlers.get_max_case_coins_offer()));
+        prowler_xp_reward.Text = get_prize_text(OFFER_LOGIC.get_gift_value(prowlers.get_max_prowler_xp_offer(), multiplier));
+        case_coin_reward.Text = get_prize_text(OFFER_LOGIC.get_gift_value(prowlers.get_max_case_coins_offer(), multiplier));
     }
 
     static string get_prize_text(long amount) => BASE_UTILITIES.get_string_with_multiplier_prefix(get_amount_text(amount));

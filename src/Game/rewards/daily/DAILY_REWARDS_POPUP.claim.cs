@@ -61,7 +61,7 @@ public partial class DAILY_REWARDS_POPUP
             return;
 
         var player = KELVO_SAVE_MANAGER.get();
-        long amount = day.reward == CURRENCIES.CASH_ID ? (long)MathF.Round(player.stage_cash_scale_factor * day.quantity) : day.quantity;
+        var amount = CURRENCIES.get_reward_amount(day.reward, day.quantity, player.stage_cash_scale_factor);
 
         if (day.reward == CURRENCIES.GOLD_ID)
             BACKEND_MANAGER.log_gold_change("calendar", "daily_rewards", calendar.id, player.player_gold, amount, player.player_gold + amount);

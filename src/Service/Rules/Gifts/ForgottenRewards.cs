@@ -1,4 +1,5 @@
 using Kelvo.Model.Backend;
+using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 using Kelvo.Service.Rules.Events;
@@ -12,7 +13,7 @@ static class ForgottenRewards
 
     public static void Send(Account player, IEnumerable<EventStep> steps, long cashFactor)
     {
-        var rewards = steps.GroupBy(step => step.Currency, step => Rewards.Worth(step.Currency, step.Amount, cashFactor))
+        var rewards = steps.GroupBy(step => step.Currency, step => CURRENCIES.get_reward_amount(step.Currency, step.Amount, cashFactor))
             .Select(each => new MailCurrency(each.Key, each.Sum())).ToList();
         if (rewards.Count > 0)
             player.Mail.Send(

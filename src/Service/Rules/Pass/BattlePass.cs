@@ -62,7 +62,7 @@ sealed class BattlePass(ServiceClock clock, Seasons seasons, PassBook book, Prog
         return new()
         {
             rewards = [.. steps.Select(step => new BATTLE_PASS_CLAIM_REWARDS_RESPONSE.REWARD(
-                step.Currency, Rewards.Worth(step.Currency, step.Amount, cashFactor)))],
+                step.Currency, CURRENCIES.get_reward_amount(step.Currency, step.Amount, cashFactor)))],
             epoch_key = season.Key,
         };
     }

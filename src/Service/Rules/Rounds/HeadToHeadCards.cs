@@ -1,4 +1,5 @@
 using Kelvo.Model.Content;
+using Kelvo.Model.Rules;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
 using Kelvo.Service.Rules.Events;
@@ -86,6 +87,6 @@ sealed class HeadToHeadCards(
             ? (0, OnStage(offers.energy_case_coins_amount[entry]), random.Pick(coinsOnCards, each => each.Weight).Case)
             : (OnStage(offers.energy_prowler_xp_amount[entry]), 0, "");
 
-        long OnStage(int amount) => (long)MathF.Round(amount * stage.reward_multiplier);
+        long OnStage(int amount) => OFFER_LOGIC.get_gift_value(amount, stage.reward_multiplier);
     }
 }

@@ -95,11 +95,11 @@ public partial class DESCRIBE : CHAIN_SETUP_WITH_DESCRIBABLE
 
     protected long scale(long amount, string? content_id)
     {
-        if (!scale_cash || content_id != CURRENCIES.CASH_ID)
+        if (!scale_cash || content_id == null)
             return amount;
 
         var factor = custom_cash_scale_factor ?? (SAVE_MANAGER.is_valid ? KELVO_SAVE_MANAGER.get().stage_cash_scale_factor : 1);
-        return (long)Math.Round(amount * (double)factor);
+        return CURRENCIES.get_reward_amount(content_id, amount, factor);
     }
 
     void show_amount(long amount)
