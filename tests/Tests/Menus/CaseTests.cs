@@ -141,6 +141,20 @@ public class CaseTests : PlayedMenus
     }
 
     [Fact]
+    public void Who_hears_too_late_that_a_purchase_failed_cannot_leave_the_case_that_came_all_the_same()
+    {
+        OpenShopWith(gold: PriceInGold);
+        Click(Button.Node);
+        WaitUntil(() => !Button.Node.IsActive);
+
+        Button.failed_callback!();
+
+        Assert.False(Screen.close_button.Interactable);
+        Collect();
+        GoOnUntil(() => CanBuy && Screen.close_button.Interactable);
+    }
+
+    [Fact]
     public void Who_has_too_little_pays_nothing_and_can_leave()
     {
         OpenShopWith(gold: PriceInGold - 1);

@@ -73,7 +73,13 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
 
     public void set_button_enabled(bool enabled)
     {
-        if (button == null || (enabled && is_held_back))
+        if (!enabled || !is_press_in_progress)
+            switch_button(enabled);
+    }
+
+    void switch_button(bool enabled)
+    {
+        if (button == null || (enabled && may_be_pressed?.Invoke() == false))
             return;
 
         if (enabled && !button.Interactable)
@@ -139,8 +145,7 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
         update_amount_labels();
         update_price_label();
 
-        if (!is_press_in_progress)
-            set_button_enabled(true);
+        set_button_enabled(true);
     }
 
     static string get_title(ListingContent content) =>

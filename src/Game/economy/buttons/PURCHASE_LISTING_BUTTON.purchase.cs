@@ -27,10 +27,11 @@ public partial class PURCHASE_LISTING_BUTTON
     /// <summary>Lets the owner ask the player before anything is paid.</summary>
     public PURCHASE_LISTING_BUTTON_CONFIRM_DELEGATE? confirm_purchase { get; set; }
 
-    bool is_held_back;
+    /// <summary>Lets the owner keep the button off, whatever else would switch it on.</summary>
+    public Func<bool>? may_be_pressed { get; set; }
 
-    /// <summary>Between a press and what has come of it no other press counts.</summary>
-    protected bool is_press_in_progress { get; private set; }
+    /// <summary>Between a press and what has come of it no other press counts, and nobody else switches the button on.</summary>
+    bool is_press_in_progress;
 
     public void init_callbacks(Action? succeeded, Action? unaffordable, Action? failed, Action? purchase_started)
     {
@@ -53,18 +54,6 @@ public partial class PURCHASE_LISTING_BUTTON
     }
 
     public void clear_callbacks() => succeeded_callback = unaffordable_callback = failed_callback = null;
-
-    /// <summary>For a button that comes to the place of another one, which may be pressed once too often.</summary>
-    public async Task hold_back(int milliseconds)
-    {
-        set_button_enabled(false);
-        is_held_back = true;
-        await World.Clock.Delay(milliseconds);
-        is_held_back = false;
-
-        if (IsAlive && !is_press_in_progress)
-            set_button_enabled(true);
-    }
 
     public void purchase_button_pressed()
     {
@@ -91,12 +80,13 @@ public partial class PURCHASE_LISTING_BUTTON
     protected virtual void allow_press(bool allowed)
     {
         if (!dont_change_enabled)
-            set_button_enabled(allowed);
+            switch_button(allowed);
     }
 
     /// <summary>Ends a press that led to nothing.</summary>
     protected void end_press(Action? callback)
     {
+        is_press_in_progress = false;
         allow_press(true);
         callback?.Invoke();
     }

@@ -7,9 +7,6 @@ namespace Kelvo.Game;
 /// </remarks>
 public partial class LOOTBOX_OPEN
 {
-    /// <summary>The next case is sold where this one was collected.</summary>
-    const int BEFORE_NEXT_PURCHASE_IN_MS = 2_000;
-
     bool backend_inventory_updated;
 
     /// <summary>Everything else waits until the player has heard of it.</summary>
@@ -70,8 +67,7 @@ public partial class LOOTBOX_OPEN
 
         if (shop_listing != null)
         {
-            show_confirm();
-            World.MainThread.Forget(listing_button.hold_back(BEFORE_NEXT_PURCHASE_IN_MS));
+            StartRoutine(offer_next_purchase());
             return;
         }
 

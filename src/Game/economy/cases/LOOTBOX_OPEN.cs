@@ -36,12 +36,16 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
 
         /// <summary>The case is closed, and the player may buy or open it.</summary>
         CONFIRM,
+
+        /// <summary>It has been bought and is not here yet. As soon as it comes it is opened.</summary>
         CONFIRMED,
         GETTING_REWARDS,
         ANIMATE_OPENING,
 
         /// <summary>The wallet doesn't have the rewards yet.</summary>
         COLLECT_PRESSED,
+
+        /// <summary>The next case may be there already, but cannot be bought yet.</summary>
         COLLECTED,
     }
 
@@ -58,7 +62,7 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
     public static void open_owned_box(CASE_TO_OPEN owned_case) => ask(screen => screen.take(owned_case));
 
     /// <summary>Opens the case that is on the screen.</summary>
-    public static void confirm_open() => instance.value?.open();
+    public static void confirm_open() => instance.value?.confirm();
 
     /// <summary>No case is on the screen, and none waits for its turn.</summary>
     public static bool has_nothing_to_open() => shown_kind == "" && LOOTBOX_SUBSCRIPTION.get_case_id_to_open() == null;
@@ -69,7 +73,7 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
     public static CASE_TO_OPEN? currently_opening_item() => instance.value?.case_to_open;
 
     /// <summary>Only now can it be opened, or whoever presses the last button twice opens or even buys the next case.</summary>
-    public void case_arrived() => UTILITIES.set_object_visible(buy_button_visibility, state == STATES.CONFIRM);
+    public void case_arrived() => UTILITIES.set_object_visible(buy_button_visibility, state is STATES.CONFIRM or STATES.COLLECTED);
 
     /// <summary>Tells what can be in the case.</summary>
     public void on_open_info() => World.MainThread.Forget(open_info());
@@ -121,13 +125,13 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
     {
         var was_sold_here = lootbox_id == owned_case.content_id;
 
-        if (state > STATES.CONFIRM || case_to_open != null || (lootbox_id != "" && !was_sold_here))
+        if (state > STATES.CONFIRMED || case_to_open != null || (lootbox_id != "" && !was_sold_here))
             return;
 
         case_to_open = owned_case;
 
         if (was_sold_here)
-            open();
+            open(owned_case);
         else
             show_case(owned_case.content_id);
     }
@@ -141,12 +145,11 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
 
     void show_confirm()
     {
-        state = STATES.CONFIRM;
         allow_purchase();
         UTILITIES.play_anim(case_animator, CLOSED_ANIM);
     }
 
-    void open()
+    void confirm()
     {
         if (state != STATES.CONFIRM)
             return;
@@ -154,14 +157,16 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
         case_to_open ??= LOOTBOX_SUBSCRIPTION.get_case_id_to_open(lootbox_id);
 
         if (case_to_open == null)
-        {
             close();
-            return;
-        }
+        else
+            open(case_to_open);
+    }
 
+    void open(CASE_TO_OPEN owned_case)
+    {
         tut5_open_the_case.dismiss_popup();
-        state = STATES.CONFIRMED;
-        World.MainThread.Forget(get_rewards(case_to_open));
+        hold_sale();
+        World.MainThread.Forget(get_rewards(owned_case));
     }
 
     async Task open_info() => LOOTBOX_INFO_POPUP.open_info(await BACKEND.api.Content.Get(new ContentRef<LOOTBOX_CONTENT>(lootbox_id)));

@@ -38,8 +38,6 @@ public partial class LOOTBOX_OPEN
     async Task get_rewards(CASE_TO_OPEN opened_case)
     {
         state = STATES.GETTING_REWARDS;
-        listing_button.set_button_enabled(false);
-        hold_sale();
         UTILITIES.hide_object(buy_button_visibility);
         UTILITIES.play_anim(case_animator, WAITING_ANIM);
         await World.Clock.Delay(MILLISECONDS_BEFORE_OPENING);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
@@ -22,11 +23,11 @@ public partial class LOOTBOX_OPEN
     public LocalisedText currency_changed_popup_ok = null!;
     public LocalisedText currency_changed_popup_cancel = null!;
 
+    /// <summary>The next case is sold where the last one was collected, and whoever presses on doesn't want it.</summary>
+    const float SECONDS_BEFORE_NEXT_PURCHASE = 2;
+
     string last_purchase_currency = "";
     bool should_exit;
-
-    /// <summary>It has been paid for, and the inventory doesn't have it yet.</summary>
-    bool is_bought_case_due;
 
     /// <summary>Asks before a case that was paid in its own coins costs gold or cash.</summary>
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_currency_change_popup = new();
@@ -42,10 +43,10 @@ public partial class LOOTBOX_OPEN
     void prepare_sale()
     {
         lootbox_buy_button.purchase_started_callback = hold_sale;
-        lootbox_buy_button.succeeded_callback = on_purchase_succeeded;
         lootbox_buy_button.unaffordable_callback = on_purchase_unaffordable;
-        lootbox_buy_button.failed_callback = allow_purchase;
-        listing_button.confirm_purchase = confirm_open;
+        lootbox_buy_button.failed_callback = on_purchase_failed;
+        listing_button.confirm_purchase = confirm_currency;
+        listing_button.may_be_pressed = () => state == STATES.CONFIRM;
     }
 
     void setup_sale()
@@ -68,29 +69,46 @@ public partial class LOOTBOX_OPEN
     /// <summary>What is paid and won must not change the button before the player has seen why.</summary>
     void hold_sale()
     {
-        is_bought_case_due = true;
+        state = STATES.CONFIRMED;
+        listing_button.set_button_enabled(false);
         lootbox_buy_button.set_pause_other_update(true);
         close_button.Interactable = false;
     }
 
     void allow_purchase()
     {
-        is_bought_case_due = false;
+        state = STATES.CONFIRM;
         listing_button.set_button_enabled(true);
         lootbox_buy_button.set_pause_other_update(false);
         close_button.Interactable = true;
     }
 
-    // The answer may come so late that the case has been opened and the next one can be bought.
-    void on_purchase_succeeded() => listing_button.set_button_enabled(state == STATES.CONFIRM && !is_bought_case_due);
+    IEnumerator offer_next_purchase()
+    {
+        lootbox_buy_button.set_pause_other_update(false);
+        close_button.Interactable = true;
+        UTILITIES.play_anim(case_animator, CLOSED_ANIM);
+        yield return new WaitSeconds(SECONDS_BEFORE_NEXT_PURCHASE);
+
+        // The player may have gone.
+        if (state == STATES.COLLECTED)
+            allow_purchase();
+    }
 
     void on_purchase_unaffordable()
     {
         report_insufficient_funds();
-        allow_purchase();
+        on_purchase_failed();
     }
 
-    void confirm_open(ContentRef<ListingContent> listing, ContentRef<CurrencyContent> currency, long cost, Action onConfirm, Action onCancel)
+    // The answer can get lost, and the case comes all the same.
+    void on_purchase_failed()
+    {
+        if (state is STATES.CONFIRM or STATES.CONFIRMED)
+            allow_purchase();
+    }
+
+    void confirm_currency(ContentRef<ListingContent> listing, ContentRef<CurrencyContent> currency, long cost, Action onConfirm, Action onCancel)
     {
         var had_coins = last_purchase_currency is not ("" or CURRENCIES.GOLD_ID or CURRENCIES.CASH_ID);
         last_purchase_currency = currency.Id;
