@@ -47,8 +47,18 @@ public sealed class CrossFade : Image
             : SKColorFilter.CreateBlendMode(blendTint, SKBlendMode.Modulate);
         using var whole = new SKPaint { ColorFilter = tint };
         canvas.SaveLayer(whole);
-        Add(canvas, size, from, 1 - fade, SKBlendMode.SrcOver);
-        Add(canvas, size, to, fade, SKBlendMode.Plus);
+        if (from == null || to == null)
+        {
+            Add(canvas, size, from, 1 - fade, SKBlendMode.SrcOver);
+            Add(canvas, size, to, fade, SKBlendMode.SrcOver);
+        }
+        else
+        {
+            // Only what lies within the nearer one's outline is mixed: a head that turns never has four ears.
+            var isFromNearer = fade < .5f;
+            Add(canvas, size, isFromNearer ? from : to, 1, SKBlendMode.SrcOver);
+            Add(canvas, size, isFromNearer ? to : from, isFromNearer ? fade : 1 - fade, SKBlendMode.SrcATop);
+        }
         canvas.Restore();
     }
 

@@ -293,6 +293,21 @@ public sealed class PictureTests : IDisposable
     }
 
     [Theory]
+    [InlineData(.4f, -40)]
+    [InlineData(.6f, 40)]
+    public void A_cross_fade_shows_one_outline_at_a_time(float fade, int x)
+    {
+        var fader = new Node(drawn.World, "face", drawn.AddScreen()) { Placement = { Size = new Vector2(100) } }.Add<CrossFade>();
+        fader.From = Picture.FromPixels(2, 2, [Red, SKColors.Transparent, Red, SKColors.Transparent]);
+        fader.To = Picture.FromPixels(2, 2, [SKColors.Transparent, Blue, SKColors.Transparent, Blue]);
+        fader.IsBlending = true;
+        fader.Fade = fade;
+
+        Assert.Equal(x < 0 ? Red : Blue, drawn.ColourAt(x, 0));
+        Assert.Equal(Black, drawn.ColourAt(-x, 0));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_visual_that_cannot_be_painted_is_reported_once_and_the_others_are_drawn(bool anew)
