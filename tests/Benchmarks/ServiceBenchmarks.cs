@@ -63,8 +63,8 @@ static class ServiceBenchmarks
         var start = Stopwatch.GetTimestamp();
         for (var round = 0; round < Rounds; round++)
         {
-            Start(client);
-            Settle(client);
+            _ = Start(client);
+            _ = Settle(client);
             client.Pump();
         }
         client.WaitUntilIdle();

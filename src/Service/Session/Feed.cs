@@ -1,8 +1,8 @@
 namespace Kelvo.Service.Session;
 
 /// <summary>The listeners of one kind of news. It lives on the game's main thread.</summary>
-/// <param name="ask">Asks the service for the newest state, to be given to one listener.</param>
-sealed class Feed<T>(Action<Action<T>> ask)
+/// <param name="ask">Asks the service for the newest state, to be given to one listener. Should that fail, the service has reported it.</param>
+sealed class Feed<T>(Func<Action<T>, Task> ask)
 {
     readonly List<Action<T>> listeners = [];
 
@@ -11,7 +11,7 @@ sealed class Feed<T>(Action<Action<T>> ask)
     public IDisposable Subscribe(Action<T> listener)
     {
         listeners.Add(listener);
-        ask(news =>
+        _ = ask(news =>
         {
             if (!Paused && listeners.Contains(listener))
                 listener(news);
@@ -19,7 +19,7 @@ sealed class Feed<T>(Action<Action<T>> ask)
         return new Subscription(() => listeners.Remove(listener));
     }
 
-    public void Refresh() => ask(Hear);
+    public void Refresh() => _ = ask(Hear);
 
     /// <summary>News of the service: nobody hears it while the feed is paused.</summary>
     public void Hear(T news)

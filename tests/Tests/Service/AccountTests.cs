@@ -217,7 +217,7 @@ public sealed class AccountTests : IDisposable
         for (var i = 0; i < clients.Length; i++)
             Join(clients[i], i);
 
-        clients[0].Chat.Subscribe(view => view.GeneralRoom.Send("online-1"));
+        clients[0].Chat.Subscribe(view => _ = view.GeneralRoom.Send("online-1"));
         for (var frame = 0; frame < 3; frame++)
         {
             clients[0].WaitUntilIdle();

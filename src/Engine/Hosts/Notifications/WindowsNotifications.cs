@@ -16,7 +16,7 @@ sealed partial class WindowsNotifications : SystemNotifications
 
     public override Task Show(string title, string text)
     {
-        Hide();
+        _ = Hide();
         var message = Describe();
         (message.Flags, message.Icon) = (HasIcon | HasMessage, LoadIcon(0, ApplicationIcon));
         (message.Title, message.Text) = (title, text);

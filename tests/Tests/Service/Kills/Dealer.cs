@@ -21,19 +21,19 @@ public static class Dealer
         Console.WriteLine(Started);
         using var service = Open(folder);
         using var client = Connect(service);
-        var underWay = 0;
+        var underWay = new List<Task>();
         for (var number = 0; ; Thread.Yield())
         {
-            for (; underWay < DealsUnderWay; underWay++)
-                Deal($"{name}-{number++}");
+            while (underWay.Count < DealsUnderWay)
+                underWay.Add(Deal($"{name}-{number++}"));
             client.Pump();
+
+            // One that has failed ends the dealer.
+            underWay.RemoveAll(deal => deal.Wait(0));
         }
 
-        async void Deal(string transaction)
-        {
+        async Task Deal(string transaction) =>
             Console.WriteLine($"{transaction} {await client.Send(SmallRules.DealEndpoint, Arguments(transaction))}");
-            underWay--;
-        }
     }
 
     // Should the killer die first, its end of the input closes and nobody would ever come.
