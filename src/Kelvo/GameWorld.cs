@@ -25,13 +25,18 @@ public static class GameWorld
         return world;
     }
 
-    /// <summary>Makes the engine beside other work, and has it read the game's first scene.</summary>
-    public static Task<World> MakeSoon(Host host, AssetFolder assets) => Task.Run(() =>
-    {
-        var world = Make(host, assets);
-        world.Files.Prepare(FirstScene);
-        return world;
-    });
+    /// <summary>
+    /// Makes the engine beside other work, and has it read the game's first scene. The thread is its own and ends with that:
+    /// whatever one of the pool did next would think that it played this game.
+    /// </summary>
+    public static Task<World> MakeSoon(Host host, AssetFolder assets) => Task.Factory.StartNew(
+        () =>
+        {
+            var world = Make(host, assets);
+            world.Files.Prepare(FirstScene);
+            return world;
+        },
+        CancellationToken.None, TaskCreationOptions.LongRunning | TaskCreationOptions.RunContinuationsAsynchronously, TaskScheduler.Default);
 
     /// <summary>Has the theatre show beside the game where the window is wider.</summary>
     public static void ShowSides(World world) => world.Scenes.Keep(world.Files.Create("WindowSides"));

@@ -39,7 +39,7 @@ public sealed class LocalBackend : IDisposable
             Random = new Random(world.Host.Seed),
             IdentityCheck = identify ?? ((_, _) => null),
             QuestionVersion = VersionOfQuestions(world.Assets),
-            LogError = line => world.MainThread.Post(() => world.Log.Error(line)),
+            LogError = world.Log.Error,
         });
 
     /// <summary>Signs another client in, as if it ran on another device.</summary>

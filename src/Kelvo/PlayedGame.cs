@@ -62,7 +62,7 @@ static class PlayedGame
         var making = GameWorld.MakeSoon(host, assets);
         var service = Task.Run(async () => LocalBackend.Open(await making));
         using var window = new GameWindow(new WindowSettings(Title, options.Size, Background: dark));
-        var world = making.GetAwaiter().GetResult();
+        using var world = making.GetAwaiter().GetResult();
         world.MakeCurrent();
         world.MainThread.Forget(folderLock.Listen(address =>
         {
@@ -96,7 +96,9 @@ static class PlayedGame
         if (options.Scene != null)
             SingleScene.Open(world, options.Scene);
         new FrameLoop(world, host, window).Run();
-        world.Sounds.Close();
+
+        // Before the service closes, which may take a moment and listens to nobody any more.
+        world.Dispose();
         return 0;
 
         // The game finishes what it does.

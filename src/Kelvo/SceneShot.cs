@@ -26,7 +26,7 @@ static class SceneShot
     static int Take(Options options, AssetFolder assets, string folder)
     {
         var host = new HeadlessHost(folder, cacheFolder: Path.Combine(Path.GetTempPath(), "kelvo-shot-cache"));
-        var world = GameWorld.Make(host, assets);
+        using var world = GameWorld.Make(host, assets);
         var failed = false;
         world.Log.Written += (level, line) =>
         {

@@ -12,7 +12,7 @@ static class DrawingBenchmarks
 
     public static void Run()
     {
-        var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
+        using var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
         world.Screen.Resize(picture.Width, picture.Height);
         HomeScreen.Load(world);
         using var painter = new FramePainter(world);
@@ -38,7 +38,7 @@ static class DrawingBenchmarks
     // The one picture that changes everywhere in every frame, for as long as it is shown.
     static void MeasureVictory()
     {
-        var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
+        using var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
         world.Screen.Resize(picture.Width, picture.Height);
         HomeScreen.Load(world, "LevelUp");
         using var painter = new FramePainter(world);

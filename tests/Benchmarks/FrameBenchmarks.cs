@@ -24,14 +24,14 @@ static class FrameBenchmarks
 
     static void StepScreen(string what, Action<World> open)
     {
-        var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
+        using var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
         open(world);
         Measure.Run($"One step of {what} with its motion, not drawn", LongestStep, world.Step);
     }
 
     static void StepManyAnimators()
     {
-        var world = new World(new HeadlessHost("unused"), AssetFolder.OfProgram());
+        using var world = new World(new HeadlessHost("unused"), AssetFolder.OfProgram());
         var screen = new Node(world, "screen") { Placement = { Size = new Vector2(1152, 2048) } };
         for (var i = 0; i < Animators; i++)
             AddRow(screen);

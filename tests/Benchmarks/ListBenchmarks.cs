@@ -18,7 +18,7 @@ static class ListBenchmarks
 
     public static void Run()
     {
-        var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
+        using var world = GameWorld.Make(new HeadlessHost("unused"), AssetFolder.OfProgram());
         world.Screen.Resize(607, 1080);
         world.Scenes.Load("Assets/Templates/Gallery/ListPage");
         world.Step();

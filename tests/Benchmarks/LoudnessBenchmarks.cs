@@ -17,7 +17,7 @@ static class LoudnessBenchmarks
     {
         var folder = Directory.CreateTempSubdirectory("kelvo-benchmark-").FullName;
         var speakers = new Speakers();
-        var world = GameWorld.Make(new HeadlessHost(folder) { Speakers = speakers }, AssetFolder.OfProgram());
+        using var world = GameWorld.Make(new HeadlessHost(folder) { Speakers = speakers }, AssetFolder.OfProgram());
         using var service = new LocalBackend(world);
         var questions = CashBuilderScene.Open(world, StepUntil).gameplay_question_answers_group;
         var player = new Random(1);

@@ -1,8 +1,6 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
-using Kelvo.Game;
-using Kelvo.Tests;
 
 namespace Kelvo.Benchmarks;
 
@@ -43,8 +41,7 @@ class OpenedGame : IDisposable
 
     public void Dispose()
     {
-        World.End();
-        BACKEND_MANAGER.remove_instance();
+        World.Dispose();
         service.Dispose();
         Directory.Delete(host.DataFolder, recursive: true);
         GC.SuppressFinalize(this);

@@ -15,7 +15,7 @@ static class QuestionBenchmarks
         var folder = Directory.CreateTempSubdirectory("kelvo-benchmark-").FullName;
         Directory.CreateDirectory(Path.Combine(folder, "Questions"));
         File.WriteAllLines(Path.Combine(folder, "Questions", "questions.csv"), Enumerable.Range(0, NumQuestions).Select(MakeQuestion));
-        GameWorld.Make(new HeadlessHost(folder), new AssetFolder(folder));
+        using var world = GameWorld.Make(new HeadlessHost(folder), new AssetFolder(folder));
         KELVO_SAVE_MANAGER.init();
 
         var questions = new KELVO_QUESTION_MANAGER();

@@ -4,7 +4,6 @@ using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Player;
-using Kelvo.Tests;
 
 namespace Kelvo.Benchmarks;
 
@@ -14,10 +13,9 @@ static class SaveBenchmarks
     public static void Run()
     {
         var folder = Directory.CreateTempSubdirectory("kelvo-benchmark-").FullName;
-        var world = GameWorld.Make(new HeadlessHost(folder), AssetFolder.OfProgram());
+        using var world = GameWorld.Make(new HeadlessHost(folder), AssetFolder.OfProgram());
         using (new LocalBackend(world))
         {
-            using var _ = world.MainThread.Enter();
             SignIn(world);
             var saveManager = KELVO_SAVE_MANAGER.get();
             FillDocument(saveManager.user_data);
@@ -35,10 +33,6 @@ static class SaveBenchmarks
 
             var answer = new Dictionary<string, object> { [nameof(USER_DATA.all_time_score)] = 5L };
             Measure.Run("The service's answer to it", 3, () => saveManager.update_server_controlled_fields(answer));
-
-            // What is measured next signs in anew.
-            world.End();
-            BACKEND_MANAGER.remove_instance();
         }
 
         Directory.Delete(folder, recursive: true);

@@ -31,7 +31,7 @@ static class SceneBenchmarks
         var rows = Enumerable.Range(0, Rows).Select(i => $"""<Row name="row{i}" text="Row {i}" price="{i * 50}" click="#row{i}.ResetTrigger(Glow)"/>""");
         Write(folder, "Scenes/Shop.xml", $"<Node><Canvas/>{string.Concat(rows)}</Node>");
 
-        var world = new World(new HeadlessHost(folder.FullName), new AssetFolder(folder.FullName));
+        using var world = new World(new HeadlessHost(folder.FullName), new AssetFolder(folder.FullName));
         Measure.Run($"Loading a scene of {Rows * ObjectsOfEach} objects in place of another", 5, () =>
         {
             world.Scenes.Load("Scenes/Shop");

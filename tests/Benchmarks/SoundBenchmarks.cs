@@ -32,9 +32,7 @@ static class SoundBenchmarks
         var delays = Enumerable.Range(0, Presses).Select(i => Press(host, world, device, i)).Order().ToArray();
         Measure.Within("From a press to its first sample", delays[Presses / 2], 30, "ms");
 
-        KELVO_SAVE_MANAGER.get().Node.Destroy();
-        world.Step();
-        SOUND_MANAGER.set_sound_manager(null);
+        world.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 

@@ -6,7 +6,7 @@ using Kelvo.Engine.Hosts;
 namespace Kelvo.Tests;
 
 /// <summary>For tests of single pieces of the game: each has an engine of its own, on a machine on which the game has never run.</summary>
-public abstract class GameTest
+public abstract class GameTest : IDisposable
 {
     /// <param name="withAssets">Scenes, texts and pictures are those that are shipped; otherwise there are none.</param>
     protected GameTest(bool withAssets = false)
@@ -23,6 +23,12 @@ public abstract class GameTest
     protected HeadlessHost Host { get; }
 
     protected World World { get; }
+
+    public virtual void Dispose()
+    {
+        World.Dispose();
+        GC.SuppressFinalize(this);
+    }
 
     /// <summary>An object of its own, in the scene that is there.</summary>
     protected Node AddRoot(string name = "")

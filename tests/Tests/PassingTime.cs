@@ -12,12 +12,4 @@ static class PassingTime
         for (var frame = 0; frame < frames; frame++)
             world.Step();
     }
-
-    /// <summary>Destroys all objects: they listen to the game's own events, which outlive their world.</summary>
-    public static void End(this World world)
-    {
-        foreach (var root in world.Scenes.Kept.Roots.Concat(world.Scenes.Active.Roots).ToArray())
-            root.Destroy();
-        world.Step();
-    }
 }

@@ -13,29 +13,17 @@ public sealed class MainThread(Log log) : SynchronizationContext
 
     public void Post(Action action) => Post(static state => ((Action)state!)(), action);
 
-    /// <summary>Watches a task that nobody awaits: should it fail, that becomes one error line.</summary>
-    public async void Forget(Task task)
-    {
-        try
+    /// <summary>Watches a task that nobody awaits: should it fail, that becomes one error line. It never throws, whoever calls it.</summary>
+    public void Forget(Task task) => _ = task.ContinueWith(
+        static (failed, log) =>
         {
-            await task;
-        }
-        catch (OperationCanceledException)
-        {
-        }
-        catch (Exception error)
-        {
-            log.Error($"A task failed: {error}");
-        }
-    }
-
-    /// <summary>Makes this the context of the calling thread until the result is disposed of.</summary>
-    public IDisposable Enter()
-    {
-        var previous = Current;
-        SetSynchronizationContext(this);
-        return new Restore(previous);
-    }
+            if (failed.Exception!.InnerException is not OperationCanceledException and var error)
+                ((Log)log!).Error($"A task failed: {error}");
+        },
+        log,
+        CancellationToken.None,
+        TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously,
+        TaskScheduler.Default);
 
     /// <summary>Runs what was posted before this call; what that posts in turn waits for the next frame.</summary>
     internal void Run()
@@ -51,10 +39,5 @@ public sealed class MainThread(Log log) : SynchronizationContext
                 log.Error($"A continuation failed: {error}");
             }
         }
-    }
-
-    sealed class Restore(SynchronizationContext? previous) : IDisposable
-    {
-        public void Dispose() => SetSynchronizationContext(previous);
     }
 }

@@ -16,7 +16,7 @@ namespace Kelvo.Engine;
 /// One running engine: everything that a game reaches through a component. Nothing that changes lies in classes, so several
 /// can run side by side, and the host decides about clock, chance, window and device.
 /// </summary>
-public sealed class World
+public sealed class World : IDisposable
 {
     [ThreadStatic]
     static World? current;
@@ -25,7 +25,7 @@ public sealed class World
     {
         Host = host;
         Assets = assets;
-        Log = new Log(host);
+        Log = new Log(this);
         Preferences = new Preferences(host, Log);
         Application = new Application(this);
         MainThread = new MainThread(Log);
@@ -131,14 +131,39 @@ public sealed class World
     /// <summary>The frontmost node at a point of the scene that catches the pointer.</summary>
     public Node? NodeAt(Vector2 scenePoint) => DrawList.Find(Screen.ToWindow(scenePoint))?.Node;
 
-    /// <summary>Class-level code that this thread runs from now on belongs to this world. Each step does it too.</summary>
-    public void MakeCurrent() => current = this;
+    /// <summary>It has ended, and nothing of it runs any more.</summary>
+    public bool HasEnded { get; private set; }
+
+    /// <summary>
+    /// Class-level code that this thread runs from now on belongs to this world, and goes on with its frames after each await.
+    /// Each step does it too.
+    /// </summary>
+    public void MakeCurrent()
+    {
+        current = this;
+        SynchronizationContext.SetSynchronizationContext(MainThread);
+    }
+
+    /// <summary>
+    /// Ends it as it stands: what it waits for never comes, what others still do for it changes nothing, and no sound is heard.
+    /// Its objects don't hear of that. What must be finished before is, when the player leaves: see <see cref="Application"/>.
+    /// </summary>
+    public void Dispose()
+    {
+        if (HasEnded)
+            return;
+
+        HasEnded = true;
+        Sounds.Close();
+        if (SynchronizationContext.Current == MainThread)
+            SynchronizationContext.SetSynchronizationContext(null);
+    }
 
     /// <summary>One sixtieth of a second of the game. The order is relied on throughout: do not change it.</summary>
     public void Step()
     {
+        ObjectDisposedException.ThrowIf(HasEnded, this);
         MakeCurrent();
-        using var _ = MainThread.Enter();
         Clock.Advance();
         Input.BeginFrame();
         var happened = Host.TakeEvents();

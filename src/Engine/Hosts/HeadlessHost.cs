@@ -37,7 +37,15 @@ public sealed class HeadlessHost(string dataFolder, int seed = 1, string? cacheF
     /// <summary>Pages that the game asked to open.</summary>
     public List<string> OpenedAddresses { get; } = [];
 
-    public IReadOnlyList<(LogLevel Level, string Message)> Lines => lines;
+    /// <summary>What has been written until now, by any thread.</summary>
+    public IReadOnlyList<(LogLevel Level, string Message)> Lines
+    {
+        get
+        {
+            lock (lines)
+                return [.. lines];
+        }
+    }
 
     /// <summary>Lets something happen to the window before the next step.</summary>
     public void Raise(HostEvent happened) => events.Add(happened);
@@ -62,7 +70,11 @@ public sealed class HeadlessHost(string dataFolder, int seed = 1, string? cacheF
 
     public override SystemSpeech? FindSpeech() => Speech;
 
-    public override void WriteLog(LogLevel level, string message) => lines.Add((level, message));
+    public override void WriteLog(LogLevel level, string message)
+    {
+        lock (lines)
+            lines.Add((level, message));
+    }
 
     protected override bool OpenPage(string address)
     {

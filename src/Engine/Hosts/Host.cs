@@ -50,6 +50,7 @@ public abstract class Host
 
     public abstract string Clipboard { get; set; }
 
+    /// <summary>Called by any thread.</summary>
     public abstract void WriteLog(LogLevel level, string message);
 
     /// <summary>Opens a page in the player's browser. Other addresses than http and https are refused.</summary>

@@ -34,8 +34,8 @@ public sealed class Sounds
             heard.IsPaused = paused;
     }
 
-    /// <summary>The program ends: nothing is heard any more.</summary>
-    public void Close() => output?.Dispose();
+    /// <summary>The world ends: nothing is heard any more.</summary>
+    internal void Close() => output?.Dispose();
 
     /// <summary>The clip at an address below Assets/Sounds, in capitals or small letters; none if there is none.</summary>
     public SoundClip? Find(string address)
@@ -84,7 +84,7 @@ public sealed class Sounds
         if (output == null)
             return null;
 
-        var opened = new Mixer(fault => world.MainThread.Post(() => world.Log.Error(fault))) { Gain = Gain };
+        var opened = new Mixer(world.Log.Error) { Gain = Gain };
         foreach (var clip in clips.Values.OfType<SoundClip>())
             opened.Keep(clip);
         output.Start(opened);

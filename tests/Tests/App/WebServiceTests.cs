@@ -7,13 +7,17 @@ using SkiaSharp;
 namespace Kelvo.Tests.App;
 
 /// <summary>Whatever a service in the web does, the game goes on, and nobody hears of what never came.</summary>
-public sealed class WebServiceTests : GameTest, IDisposable
+public sealed class WebServiceTests : GameTest
 {
     const string Address = "Ada+1@example.org";
 
     readonly SmallWebService web = new();
 
-    public void Dispose() => web.Dispose();
+    public override void Dispose()
+    {
+        web.Dispose();
+        base.Dispose();
+    }
 
     [Theory]
     [InlineData("200 OK", true)]

@@ -15,7 +15,7 @@ public class AccountTests : SessionTest
     public void The_session_starts_in_order_and_calls_everybody_who_waits_for_it()
     {
         var seen = new List<string>();
-        World.MainThread.Enter();
+        World.MakeCurrent();
         KELVO_SAVE_MANAGER.init();
         BACKEND_MANAGER.init(_ => seen.Add("started"), progress => seen.Add(progress.ToString("0.00")));
         Session.get_api(_ => seen.Add("first"));

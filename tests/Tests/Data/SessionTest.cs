@@ -6,7 +6,7 @@ using Kelvo.Service.Accounts;
 namespace Kelvo.Tests.Data;
 
 /// <summary>For tests of what the game does with its backend: the real service answers, one frame after it was asked.</summary>
-public abstract class SessionTest : GameTest, IDisposable
+public abstract class SessionTest : GameTest
 {
     readonly EmbeddedService embedded;
     readonly LocalBackend service;
@@ -43,7 +43,7 @@ public abstract class SessionTest : GameTest, IDisposable
     /// <summary>Begins to sign in. From here on the test runs as the game does, which goes on with its frames after each await.</summary>
     protected void StartSession()
     {
-        World.MainThread.Enter();
+        World.MakeCurrent();
         KELVO_SAVE_MANAGER.init();
         BACKEND_MANAGER.init(_ => { }, _ => { });
     }
@@ -70,10 +70,9 @@ public abstract class SessionTest : GameTest, IDisposable
         return work.Result;
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
-        BACKEND_MANAGER.remove_instance();
-        World.End();
+        base.Dispose();
         service.Dispose();
         GC.SuppressFinalize(this);
     }

@@ -11,7 +11,7 @@ public sealed class SavedDataTests : SessionTest
 
     public SavedDataTests() : base(withAssets: true)
     {
-        World.MainThread.Enter();
+        World.MakeCurrent();
         KELVO_SAVE_MANAGER.init();
         Finish(UTILITIES.load_scene("Assets/Scenes/Development/AppDataUtil"));
         scene = World.Scenes.Active.Roots.Select(root => root.Get<APP_DATA_UTIL>()).First(found => found != null)!;

@@ -47,7 +47,11 @@ sealed class DrawnWorld : IDisposable
         return pixels.GetPixelColor((int)place.X, (int)place.Y);
     }
 
-    public void Dispose() => painter.Dispose();
+    public void Dispose()
+    {
+        painter.Dispose();
+        World.Dispose();
+    }
 
     public sealed class Patch : Visual
     {

@@ -170,8 +170,8 @@ public class FrameTests
     public void Continuations_come_back_to_the_main_thread_on_a_later_frame()
     {
         var thread = Environment.CurrentManagedThreadId;
-        using (world.MainThread.Enter())
-            _ = Wait();
+        world.MakeCurrent();
+        _ = Wait();
         world.Step(frames: 5);
         Assert.Empty(said);
         world.Step();

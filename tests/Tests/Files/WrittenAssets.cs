@@ -35,5 +35,9 @@ sealed class WrittenAssets : IDisposable
         return World.Scenes.Active.Roots[0];
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose()
+    {
+        World.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 }

@@ -4,7 +4,7 @@ using Kelvo.Game;
 
 namespace Kelvo.Tests.Gameplay;
 
-public sealed class InterludeTests : GameTest, IDisposable
+public sealed class InterludeTests : GameTest
 {
     readonly INTRO_OUTRO_SCREEN interlude;
     long? finished;
@@ -20,13 +20,6 @@ public sealed class InterludeTests : GameTest, IDisposable
         node.Add(interlude);
         node.MoveTo(World.Scenes.Active);
         GAMEPLAY_SCREEN.gameplay_screen_finished_delegate.add(Finish);
-    }
-
-    public void Dispose()
-    {
-        GAMEPLAY_SCREEN.gameplay_screen_finished_delegate.remove(Finish);
-        interlude.Node.Destroy();
-        World.Step();
     }
 
     [Theory]

@@ -98,10 +98,7 @@ abstract class PlayedRound<TScene> : IDisposable where TScene : GAMEPLAY_SCENE
 
     public void Dispose()
     {
-        World.End();
-        BACKEND_MANAGER.remove_instance();
-        SOUND_MANAGER.set_sound_manager(null);
-        GAMEPLAY_DATA.reset();
+        World.Dispose();
         service.Dispose();
         Directory.Delete(host.DataFolder, recursive: true);
     }

@@ -85,19 +85,17 @@ public partial class ShippedQuestionsTests : GameTest
     public void A_new_players_first_head_to_head_has_its_ten_easy_questions()
     {
         var folder = Directory.CreateTempSubdirectory("kelvo-questions-").FullName;
-        var world = GameWorld.Make(new HeadlessHost(folder), AssetFolder.OfProgram());
+        using var world = GameWorld.Make(new HeadlessHost(folder), AssetFolder.OfProgram());
         using (new LocalBackend(world))
         {
             KELVO_SAVE_MANAGER.init();
             var questions = new KELVO_QUESTION_MANAGER { gameplay_state = GAMEPLAY_SCENE.GAMEPLAY_STATE.CASH_BUILDER };
             questions.init_before_game();
 
-            using (world.MainThread.Enter())
-            {
-                var fetched = questions.set_first_prowle_questions();
-                while (!fetched.IsCompleted)
-                    world.Step();
-            }
+            world.MakeCurrent();
+            var fetched = questions.set_first_prowle_questions();
+            while (!fetched.IsCompleted)
+                world.Step();
 
             var inTheCashBuilder = Enumerable.Range(0, 50).Select(_ => questions.get_next_question(false)[0]).ToList();
             questions.gameplay_state = GAMEPLAY_SCENE.GAMEPLAY_STATE.INDIVIDUAL_PROWLE;
@@ -106,7 +104,6 @@ public partial class ShippedQuestionsTests : GameTest
             Assert.Equal(KELVO_QUESTION_MANAGER.FIRST_TIME_QUESTIONS, first.Select(question => question[0]));
             Assert.All(first, question => Assert.Equal(0, BandOf(question)));
             Assert.Empty(inTheCashBuilder.Intersect(KELVO_QUESTION_MANAGER.FIRST_TIME_QUESTIONS));
-            KELVO_SAVE_MANAGER.get().Node.Destroy();
         }
 
         Directory.Delete(folder, recursive: true);

@@ -6,7 +6,7 @@ using static Kelvo.Game.TUTORIAL_ID;
 
 namespace Kelvo.Tests.Gameplay;
 
-public sealed class TutorialTests : GameTest, IDisposable
+public sealed class TutorialTests : GameTest
 {
     readonly PlayedCashBuilder game;
     readonly List<string> heard = [];
@@ -15,7 +15,11 @@ public sealed class TutorialTests : GameTest, IDisposable
 
     TUTORIAL_MANAGER Manager => game.World.Scenes.Kept.Roots.Select(root => root.Get<TUTORIAL_MANAGER>()).OfType<TUTORIAL_MANAGER>().Single();
 
-    public void Dispose() => game.Dispose();
+    public override void Dispose()
+    {
+        game.Dispose();
+        base.Dispose();
+    }
 
     [Fact]
     public void A_step_is_shown_once_and_counts_as_seen_when_it_has_been_closed()

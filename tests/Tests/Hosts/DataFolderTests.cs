@@ -1,4 +1,5 @@
 using Kelvo.Engine;
+using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Hosts.Window;
 
@@ -54,6 +55,6 @@ public sealed class DataFolderTests : IDisposable
     Preferences MakePreferences(out HeadlessHost host)
     {
         host = new HeadlessHost(folder);
-        return new Preferences(host, new Log(host));
+        return new World(host, new AssetFolder("none")).Preferences;
     }
 }

@@ -59,7 +59,7 @@ sealed partial class PlayedGame : IDisposable
         if (!World.Application.IsClosing)
             host.Raise(new CloseRequested());
         WaitUntil(() => World.Application.IsClosed, "the game to close", 5);
-        service.Dispose();
+        End();
         Start();
     }
 
@@ -67,7 +67,7 @@ sealed partial class PlayedGame : IDisposable
     public void CrashAndStartAgain()
     {
         crashesAt = long.MaxValue;
-        service.Dispose();
+        End();
         Start();
     }
 
@@ -106,10 +106,16 @@ sealed partial class PlayedGame : IDisposable
 
     public void Dispose()
     {
-        service.Dispose();
+        End();
 
         // A game that crashed may still be writing down what the player did.
         SpinWait.SpinUntil(DeleteDataFolder, TimeSpan.FromSeconds(5));
+    }
+
+    void End()
+    {
+        World.Dispose();
+        service.Dispose();
     }
 
     bool DeleteDataFolder()

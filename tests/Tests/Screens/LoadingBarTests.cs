@@ -3,7 +3,7 @@ using Kelvo.Game;
 
 namespace Kelvo.Tests.Screens;
 
-public sealed class LoadingBarTests : GameTest, IDisposable
+public sealed class LoadingBarTests : GameTest
 {
     readonly LOADING_BAR bar;
     int ready;
@@ -18,8 +18,6 @@ public sealed class LoadingBarTests : GameTest, IDisposable
     }
 
     string Percentage => bar.progress_indicator!.Text;
-
-    public void Dispose() => LOADING_BAR.loading_bar_ready_delegate.remove(CountReady);
 
     [Fact]
     public void It_tells_when_it_is_there_each_time_it_is_shown()

@@ -6,7 +6,7 @@ using static Kelvo.Game.MENUS_SCENE;
 
 namespace Kelvo.Tests.Screens;
 
-public sealed class MenuScreenTests : GameTest, IDisposable
+public sealed class MenuScreenTests : GameTest
 {
     readonly SmallScreen screen;
     readonly OUR_BUTTON button;
@@ -28,14 +28,6 @@ public sealed class MenuScreenTests : GameTest, IDisposable
     }
 
     string Anim => screen.Node.Get<Animator>()!.Current().Name;
-
-    public void Dispose()
-    {
-        MENU_SCREEN.menu_screen_button_pressed_delegate.remove(told.Add);
-        MENU_SCREEN_WITH_OUR_BUTTONS.static_parent_scene.value = null;
-        screen.Node.Destroy();
-        World.Step();
-    }
 
     [Fact]
     public void It_tells_where_a_button_leads_when_it_has_gone()

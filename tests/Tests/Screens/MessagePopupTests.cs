@@ -3,7 +3,7 @@ using Kelvo.Game;
 
 namespace Kelvo.Tests.Screens;
 
-public sealed class MessagePopupTests : GameTest, IDisposable
+public sealed class MessagePopupTests : GameTest
 {
     readonly GENERIC_POPUP popup;
     readonly List<string> answers = [];
@@ -16,11 +16,12 @@ public sealed class MessagePopupTests : GameTest, IDisposable
         popup.Node.SetActive(false);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         popup.Node.Destroy();
         World.Step();
         Assert.False(GENERIC_POPUP.any_active_popup);
+        base.Dispose();
     }
 
     [Theory]

@@ -24,6 +24,12 @@ public sealed class GameSoundTests : GameTest
         sounds.init();
     }
 
+    public override void Dispose()
+    {
+        world.Dispose();
+        base.Dispose();
+    }
+
     APP_DATA Settings => F2P_SAVE_MANAGER.get_app_data();
 
     [Fact]

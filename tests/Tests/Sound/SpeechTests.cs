@@ -148,6 +148,13 @@ public sealed class SpeechTests : GameTest
         }
     }
 
+    public override void Dispose()
+    {
+        // Whole rounds have one of their own.
+        world?.Dispose();
+        base.Dispose();
+    }
+
     SoundClip? Recording => world.Sounds.Find("sfx/cb_time_up");
 
     static bool IsHeard => Vantrel_TTS_Singleton.Instance!.Node.Get<SoundSource>()!.IsPlaying;
@@ -172,11 +179,7 @@ public sealed class SpeechTests : GameTest
         voices.WaitFor(before + 1);
     }
 
-    void Speak(string text)
-    {
-        using var _ = world.MainThread.Enter();
-        Vantrel_TTS_Singleton.Speak(text);
-    }
+    static void Speak(string text) => Vantrel_TTS_Singleton.Speak(text);
 
     /// <summary>Voices take real time, however fast that of the game passes.</summary>
     void WaitUntil(Func<bool> condition) =>

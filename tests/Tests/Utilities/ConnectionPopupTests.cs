@@ -5,7 +5,7 @@ using static Kelvo.Game.NO_CONNECTION_POPUP.SHOW_TYPE;
 
 namespace Kelvo.Tests.Utilities;
 
-public sealed class ConnectionPopupTests : GameTest, IDisposable
+public sealed class ConnectionPopupTests : GameTest
 {
     readonly Node node;
     int timeouts;
@@ -23,11 +23,12 @@ public sealed class ConnectionPopupTests : GameTest, IDisposable
     IEnumerable<string> Reported => F2P_ANALYTICS_MANAGER.queued_events
         .Select(each => $"{each.event_name} {each.parameters["disconnectionTime"]} {each.parameters["disconnectionReason"]}");
 
-    public void Dispose()
+    public override void Dispose()
     {
         node.Destroy();
         World.Step();
         Assert.False(NO_CONNECTION_POPUP.show_or_hide_delegate.is_heard);
+        base.Dispose();
     }
 
     [Fact]

@@ -4,14 +4,18 @@ using Kelvo.Tests.Files;
 
 namespace Kelvo.Tests.Utilities;
 
-public sealed class LocalisedTextTests : GameTest, IDisposable
+public sealed class LocalisedTextTests : GameTest
 {
     readonly WrittenAssets assets = new(
         ("Texts/en-GB/mail.json", """{ "WON": "{0} won in {1}", "ROME": "Rome", "LUCK": "Well done\nNice", "BYE": "Bye" }"""));
 
     public LocalisedTextTests() => assets.World.MakeCurrent();
 
-    public void Dispose() => assets.Dispose();
+    public override void Dispose()
+    {
+        assets.Dispose();
+        base.Dispose();
+    }
 
     [Theory]
     [InlineData("Hello {0}", "Hello {0}")]

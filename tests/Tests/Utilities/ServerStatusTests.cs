@@ -10,7 +10,7 @@ public sealed class ServerStatusTests : SessionTest
     [Fact]
     public void The_status_is_there_soon_after_the_start_and_keeps_nobody_out()
     {
-        World.MainThread.Enter();
+        World.MakeCurrent();
         KELVO_UTILITIES.init();
         Step(3);
 
@@ -29,7 +29,7 @@ public sealed class ServerStatusTests : SessionTest
         using var web = new SmallWebService();
         web.SayExactly("HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"u8.ToArray());
         var answers = new List<F2P_UTILITIES.SERVER_STATUS?>();
-        World.MainThread.Enter();
+        World.MakeCurrent();
 
         F2P_UTILITIES.check_or_recheck_info(string.Format(address, web.Address), answers.Add);
         Assert.True(SpinWait.SpinUntil(
@@ -57,7 +57,7 @@ public sealed class ServerStatusTests : SessionTest
             reply.OutputStream.Write("""{ "maintenance_reason": "The curtain is being mended" }"""u8);
         });
 
-        World.MainThread.Enter();
+        World.MakeCurrent();
         KELVO_UTILITIES.info_url.value = folder;
         KELVO_UTILITIES.init();
         Assert.True(SpinWait.SpinUntil(

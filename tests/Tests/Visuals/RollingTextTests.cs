@@ -4,7 +4,7 @@ using Kelvo.Game;
 
 namespace Kelvo.Tests.Visuals;
 
-public sealed class RollingTextTests : GameTest, IDisposable
+public sealed class RollingTextTests : GameTest
 {
     const int FramesPerStep = 3;
 
@@ -81,6 +81,4 @@ public sealed class RollingTextTests : GameTest, IDisposable
     void Run(int steps) => World.Step(steps * FramesPerStep);
 
     void CountFinished() => finished++;
-
-    public void Dispose() => ROLLING_RICH_TEXT_APPEAR.question_appear_finished.remove(CountFinished);
 }

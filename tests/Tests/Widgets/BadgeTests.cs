@@ -4,7 +4,7 @@ using static Kelvo.Game.INDICATOR_GROUP;
 
 namespace Kelvo.Tests.Widgets;
 
-public sealed class BadgeTests : GameTest, IDisposable
+public sealed class BadgeTests : GameTest
 {
     readonly Node shop;
     readonly List<int> totals = [];
@@ -48,12 +48,6 @@ public sealed class BadgeTests : GameTest, IDisposable
         World.Step();
 
         Assert.Equal(0, get_count(GROUP_IDS.OWNED_SHOP_ITEMS));
-    }
-
-    public void Dispose()
-    {
-        shop.Destroy();
-        World.Step();
     }
 
     void Hear(GROUP_IDS group, int total) => totals.Add(total);

@@ -7,7 +7,7 @@ using Kelvo.Tests.Files;
 
 namespace Kelvo.Tests.Widgets;
 
-public sealed class RecyclingListTests : GameTest, IDisposable
+public sealed class RecyclingListTests : GameTest
 {
     const float Distance = 110;
 
@@ -22,7 +22,11 @@ public sealed class RecyclingListTests : GameTest, IDisposable
         screen.MoveTo(assets.World.Scenes.Active);
     }
 
-    public void Dispose() => assets.Dispose();
+    public override void Dispose()
+    {
+        assets.Dispose();
+        base.Dispose();
+    }
 
     [Fact]
     public void Every_item_is_shown_in_its_place_however_fast_one_scrolls()

@@ -15,7 +15,7 @@ public class ANALYTICS_LOG : F2P_ENGINE_ANALYTICS_MANAGER.I_ANALYTICS_SERVICE
 
     public ANALYTICS_LOG(World world)
     {
-        errands = new Errands(fault => world.MainThread.Post(() => world.Log.Warning($"What the player does can't be recorded: {fault}")));
+        errands = new Errands(fault => world.Log.Warning($"What the player does can't be recorded: {fault}"));
         world.Application.BeforeLeaving(() =>
         {
             errands.Finish();
