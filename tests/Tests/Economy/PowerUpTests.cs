@@ -104,6 +104,7 @@ public class PowerUpTests
         game.WaitUntil(() => !game.Offer.is_popup_active);
         Assert.Contains(CURRENCIES.PROWLE_PUSHBACK_TOKEN_ID, game.Backend.Requests.Last(request => request.Endpoint == BuyPowerup).Json, StringComparison.Ordinal);
         Assert.Equal((gold, 0, 1), (game.Gold, GAMEPLAY_DATA.total_gold_spent.value, GAMEPLAY_DATA.get().pushback_token_used));
+        Assert.Equal((1, 1), (game.Controller!.pushback_opertunities, game.Controller.pushbacks_used));
     }
 
     [Fact]

@@ -99,6 +99,8 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         PROWLER_UNLOCK.prowler_unlock_start_game_delegate.listen(this, show_ladder);
         LADDER.ladder_set_start_values_delegate.listen(this, round_started);
         LADDER.ladder_show_buy_powerup_popup.listen(this, show_buy_powerup_popup);
+        LADDER.ladder_inc_pushback_opertunities_delegate.listen(this, inc_pushback_opertunities);
+        LADDER.ladder_inc_pushback_delegate.listen(this, inc_pushbacks_used);
         LOOTBOX_OPEN.show_lootbox_opening_scene.listen(this, show_lootbox_opening_scene);
         LOOTBOX_OPEN.lootbox_open_closed_delegate.listen(this, lootbox_open_finished);
         LOOTBOX_OPEN.hide_lootbox_opening_scene.listen(this, return_to_round);

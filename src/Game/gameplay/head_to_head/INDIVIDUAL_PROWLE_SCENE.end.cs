@@ -21,6 +21,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     void round_started()
     {
         has_started = true;
+        pushback_opertunities = pushbacks_used = 0;
         individual_prowle.obj.set_start_log_values();
     }
 

@@ -5,6 +5,16 @@ public partial class INDIVIDUAL_PROWLE_SCENE
 {
     public SCENE_OBJECT<BUY_POWERUP_POPUP> buy_powerup_popup = new();
 
+    /// <summary>Offers of one in this round.</summary>
+    public int pushback_opertunities { get; private set; }
+
+    /// <summary>Those that the player has taken, also the free ones.</summary>
+    public int pushbacks_used { get; private set; }
+
+    void inc_pushback_opertunities() => pushback_opertunities++;
+
+    void inc_pushbacks_used() => pushbacks_used++;
+
     void show_buy_powerup_popup(Action powerup_bought_callback, Action powerup_refused_callback, string powerup_text, int num_pushbacks_bought)
     {
         if (INDIVIDUAL_PROWLE.playing_first_game)
