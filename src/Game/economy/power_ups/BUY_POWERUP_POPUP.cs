@@ -34,6 +34,13 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
     public Node remaining_pushbacks_text_object = null!;
     public Label remaining_pushbacks_text = null!;
 
+    /// <summary>In the final round, which doesn't know after a restart how many there were: how many there can be at all.</summary>
+    public Node most_pushbacks_object = null!;
+    public Label most_pushbacks_text = null!;
+    public LocalisedText most_pushbacks_format = null!;
+
+    public LocalisedText buy_powerup_first_prowle_title_pushback = null!;
+
     public LocalisedText first_game_pushback_text_localized_string = null!;
     public LocalisedText first_final_headstart_text_localized_string = null!;
 
@@ -52,10 +59,12 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
     public class POWERUP_INFO
     {
         public STABLE_ENUM<POWERUP_TYPE> type;
-        public LocalisedText title = null!;
+        public LocalisedText title_buy = null!;
+
+        /// <summary>To somebody who has a token for it.</summary>
+        public LocalisedText title_owned = null!;
         public LocalisedText buy = null!;
 
-        /// <summary>What is said to somebody who has a token for it.</summary>
         public LocalisedText body_owned = null!;
 
         /// <summary>One of it pays for one power-up. There are no tokens for head starts.</summary>
@@ -89,7 +98,7 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         var info = powerup_infos.Find(each => each.type == powerup_type)!;
         offer = POWERUP_OFFER.make(info, powerup_costs.value!, is_present(powerup_type), parameter1, parameter2);
 
-        title_label.Text = info.title.Text;
+        title_label.Text = get_title(info).Text;
         body_label.Text = get_body(info, new_prowler_text);
         show_surroundings();
         show_buttons(info);
@@ -103,6 +112,13 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         POWERUP_TYPE.INDIVIDUAL_PROWLE_PUSHBACK => first_prowle,
         POWERUP_TYPE.FINAL_PROWLE_HEADSTART => first_final_prowle,
         _ => false,
+    };
+
+    LocalisedText get_title(POWERUP_INFO info) => offer switch
+    {
+        { is_present: true, type: POWERUP_TYPE.INDIVIDUAL_PROWLE_PUSHBACK } => buy_powerup_first_prowle_title_pushback,
+        { is_paid_with_token: true } => info.title_owned,
+        _ => info.title_buy,
     };
 
     string get_body(POWERUP_INFO info, string prowler_text) => offer switch
@@ -124,6 +140,8 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         jackpot_and_headstarts.Node.SetActive(offer.type == POWERUP_TYPE.FINAL_PROWLE_HEADSTART);
         remaining_pushbacks_text_object.SetActive(is_in_head_to_head && !offer.is_present);
         remaining_pushbacks_text.Text = UTILITIES.to_string(round.individual_prowle_current_max_pushbacks);
+        most_pushbacks_object.SetActive(offer.type == POWERUP_TYPE.FINAL_PROWLE_PUSHBACK);
+        most_pushbacks_text.Text = string.Format(most_pushbacks_format.Text, round.final_prowle_max_pushbacks);
 
         var name = PROWLER_CONTENT_MANAGER.get().get_prowler_content(round.current_prowler_id).image_prefix;
         prowler_image.Picture = World.Pictures.Find($"{PROWLERS_IMAGES_PATH}{name}/{name}_{EXPRESSION_FADER.EXPRESSION_TYPE.HAPPY}");
