@@ -90,15 +90,17 @@ public class FinalTests : GameTest
     }
 
     [Fact]
-    public void A_question_that_the_player_lets_go_is_neither_right_nor_wrong()
+    public void A_question_that_the_player_lets_go_was_the_prowlers()
     {
         using var game = new PlayedFinal();
         game.PlayFirstTurn(isRight: true);
         game.WaitForAnswers();
         var between = game.Bar.get_num_steps_between();
+        var asked = CountAsked();
 
         Assert.InRange(game.WaitUntil(() => !game.CanAnswer), 4, 5);
         game.WaitForAnswers();
+        Assert.Equal(asked, CountAsked());
         Assert.InRange(game.Bar.get_num_steps_between(), 1, between);
         game.Click(game.Round.Node.Find("pause")!);
         game.Wait(.5);
@@ -108,6 +110,22 @@ public class FinalTests : GameTest
         game.WaitUntil(() => game.HasLeft);
         Assert.Equal((0, game.CashBefore), (game.SentResults, game.Cash));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void While_the_prowler_is_introduced_there_is_nothing_but_the_way_on()
+    {
+        using var game = new PlayedFinal();
+        game.PlayFirstTurn(isRight: true);
+        var menu = game.Round.Node.Find("pause")!;
+        game.Wait(1);
+        game.Click(menu);
+        Assert.Equal((0, false), (menu.Get<CanvasGroup>()!.Alpha, game.PauseMenu.is_active));
+
+        game.Click(game.Round.skip_button.Node);
+        game.WaitUntil(() => menu.Get<CanvasGroup>()!.Alpha == 1);
+        game.Click(menu);
+        Assert.True(game.PauseMenu.is_active);
     }
 
     [Fact]
@@ -180,4 +198,7 @@ public class FinalTests : GameTest
         game.WaitForAnswers();
         Assert.Empty(game.Errors);
     }
+
+    /// <summary>In all categories, as the player's document has it.</summary>
+    static int CountAsked() => F2P_SAVE_MANAGER.get().user_data.user_category_stats.Where((_, i) => i % 2 == 1).Sum();
 }

@@ -1,5 +1,6 @@
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Controls;
+using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Text;
 using static Kelvo.Game.SOUND_STYLE;
 
@@ -19,6 +20,9 @@ public partial class FINAL_PROWLE
     public Label title_amount_label = null!;
     public Label prowler_name_label = null!;
     public Button skip_button = null!;
+
+    /// <summary>Gone while the prowler is introduced.</summary>
+    public CanvasGroup pause_button_canvas_group = null!;
     public TUTORIAL_POPUP tut37_final_prowle_part_2 = null!;
 
     // A remote control means the button that skips.
@@ -42,6 +46,7 @@ public partial class FINAL_PROWLE
 
         streak.end();
         clock_box.disappear();
+        fade_pause_button(GLOBAL.NO_ALPHA);
         player.hide_player_name_box();
         background?.stop_overlay_anims();
         background?.set_house_light(0);
@@ -104,6 +109,16 @@ public partial class FINAL_PROWLE
             clockwork.set_state(STATE.SHOWING_TUT37_FINAL_PROWLE_PART2);
         else
             clockwork.make_a_pause(STATE.STARTING_PROWLER_TURN, final_prowle_so.delay_before_starting_prowler_turn);
+    }
+
+    // A remote control has no use for it.
+    void fade_pause_button(float alpha)
+    {
+        if (UTILITIES.is_tv_version())
+            return;
+
+        pause_button_canvas_group.CatchesPointer = alpha > GLOBAL.NO_ALPHA;
+        StartRoutine(UTILITIES.fade_canvas_group(pause_button_canvas_group, alpha, CANVAS_GROUP_FADE_NUM_SECONDS));
     }
 
     void set_title(LocalisedText title, string amount) => (title_label.Text, title_amount_label.Text) = (title.Text, amount);

@@ -31,10 +31,11 @@ public partial class FINAL_PROWLE
     {
         clockwork.set_state(STATE.WAITING_FOR_HEADSTART_RESPONSE);
         var round = GAMEPLAY_DATA.get();
-        buy_powerup_popup.set_first_final_prowle(is_first_round);
+        var is_first = is_first_round;
+        buy_powerup_popup.set_first_final_prowle(is_first);
         show_offer(
             POWERUP_TYPE.FINAL_PROWLE_HEADSTART,
-            final_prowle_so.prowler_final_1_headstart_offer_localised_string,
+            is_first ? final_prowle_so.tutorial_free_headstart_offer_localised_string : final_prowle_so.prowler_final_1_headstart_offer_localised_string,
             headstart_offer_taken,
             headstart_offer_finished,
             round.initial_num_steps,

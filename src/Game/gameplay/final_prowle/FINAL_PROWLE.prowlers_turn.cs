@@ -19,6 +19,7 @@ public partial class FINAL_PROWLE
     void start_prowlers_turn()
     {
         clock_box.appear();
+        fade_pause_button(GLOBAL.FULL_ALPHA);
         player.show_player_name_box(immediately: false);
         show_steps_behind();
     }

@@ -43,8 +43,6 @@ public partial class FINAL_PROWLE
     {
         countdown.show(0);
         times_up_box.appear_immediately(CANVAS_GROUP_BOX.CALLING_REASON.TIMES_UP);
-        stop_question_time();
-        count_players_answer(null);
         gameplay_question_answers_group.disable_all_answers();
         gameplay_question_answers_group.reveal_correct_answer();
         think_about_pushback(final_prowle_so.delay_after_rebound_to_player_times_up);
