@@ -12,6 +12,9 @@ public static class SafeFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var whole = path + ".new";
+
+        // Another user may have left one, which only its owner can write to.
+        File.Delete(whole);
         using (var file = File.Create(whole))
         {
             file.Write(bytes);

@@ -27,8 +27,7 @@ public sealed class DataFolderLock : IDisposable
         Directory.CreateDirectory(folder);
         try
         {
-            var file = new FileStream(Path.Combine(folder, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            return new DataFolderLock(file, PipeOf(folder));
+            return new DataFolderLock(Lock(Path.Combine(folder, "in-use")), PipeOf(folder));
         }
         catch (IOException)
         {
@@ -75,6 +74,19 @@ public sealed class DataFolderLock : IDisposable
     {
         end.Cancel();
         file.Dispose();
+    }
+
+    static FileStream Lock(string path)
+    {
+        try
+        {
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (UnauthorizedAccessException) when (File.Exists(path))
+        {
+            // Another user has left it, or it came back from a disc with the saved game. To read it is enough on most disks.
+            return new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.None);
+        }
     }
 
     async Task<string> ReadAddress(Stream stream)

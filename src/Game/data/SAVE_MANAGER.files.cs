@@ -24,7 +24,7 @@ public abstract partial class SAVE_MANAGER
         if (read<T>(path) is not { } stored)
             return read<T>(path + LAST_GOOD);
 
-        change_files(() => File.Copy(path, path + LAST_GOOD, overwrite: true));
+        change_files(() => SafeFile.Write(path + LAST_GOOD, File.ReadAllBytes(path), durable: false));
         return stored;
     }
 

@@ -29,6 +29,23 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
+    public void Files_that_only_another_user_can_write_to_keep_nobody_out()
+    {
+        DataFolderLock.Take(folder)!.Dispose();
+        MakePreferences(out _).Set("FIRST_SCENE", "Menus");
+        File.Copy(Path.Combine(folder, "preferences.json"), Path.Combine(folder, "preferences.json.new"));
+        using var user = new OrdinaryUser(folder);
+        foreach (var file in Directory.GetFiles(folder))
+            OrdinaryUser.Protect(file, canBeRead: true);
+
+        using var first = DataFolderLock.Take(folder);
+        Assert.NotNull(first);
+        Assert.Null(DataFolderLock.Take(folder));
+        MakePreferences(out _).Set("FIRST_SCENE", "Intro");
+        Assert.Equal("Intro", MakePreferences(out _).Get("FIRST_SCENE"));
+    }
+
+    [Fact]
     public void Preferences_and_the_devices_identity_outlive_the_program()
     {
         var identity = new DesktopHost(folder).DeviceId;

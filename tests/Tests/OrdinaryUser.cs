@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Kelvo.Tests.Service;
+namespace Kelvo.Tests;
 
 /// <summary>
 /// No file keeps root out, and root runs many a test. As long as this lives, the thread opens files as an ordinary user does.
