@@ -16,10 +16,6 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
 
     public Label stage_name = null!;
 
-    static readonly SHARED<MAIN_MENU?> instance = new();
-    static readonly SHARED<IReadOnlyList<SHOP_LISTING>?> stage_listings = new();
-    static readonly SHARED<bool> initialized = new();
-
     KELVO_BOTTOM_BAR? bottom_bar;
     TOP_BAR? top_bar;
 
@@ -35,7 +31,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     /// <summary>A head-to-head costs what the current stage costs. The store has one listing for each stage, in their order.</summary>
     public static void show_price_of_prowle(PURCHASE_LISTING_MICROSERVICE_BUTTON button)
     {
-        if (stage_listings.value?.ElementAtOrDefault((int)STAGE_DATA.get_current_stage()) is not { } listing)
+        if (STORE_MANAGER.get_listings(STAGE_STORE_ID)?.ElementAtOrDefault((int)STAGE_DATA.get_current_stage()) is not { } listing)
             return;
 
         button.setup(listing, hide_blue_banner: false);
@@ -84,10 +80,9 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
     protected override void OnCreated()
     {
         base.OnCreated();
-        instance.value = this;
         follow_events();
 
-        if (!initialized.value && BACKEND_MANAGER.is_valid)
+        if (BACKEND_MANAGER.is_valid)
             follow_stages();
     }
 
@@ -115,19 +110,11 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
         base.OnDisabled();
     }
 
-    /// <summary>For as long as the program runs: the prices of the stages outlive this screen.</summary>
-    static void follow_stages()
+    void follow_stages()
     {
-        initialized.value = true;
-        STORE_MANAGER.subscribe(STAGE_STORE_ID, on_store_changed);
-        MILESTONE_MANAGER.milestone_manager_price_modifier_delegate.add(() => instance.value?.update_prowle_listing());
-        STAGE_DATA.stage_changed_delegate.add(_ => instance.value?.show_stage());
-    }
-
-    static void on_store_changed()
-    {
-        stage_listings.value = STORE_MANAGER.get_listings(STAGE_STORE_ID);
-        instance.value?.update_prowle_listing();
+        STORE_MANAGER.listen_always(this, STAGE_STORE_ID, update_prowle_listing);
+        MILESTONE_MANAGER.milestone_manager_price_modifier_delegate.listen_always(this, update_prowle_listing);
+        STAGE_DATA.stage_changed_delegate.listen_always(this, _ => show_stage());
     }
 
     void show_stage()
