@@ -156,7 +156,7 @@ public class HomeStepsTests : PlayedMenus
         foreach (var save in new[] { nameof(KelvoMicroserviceClient.update_user_data_1_4_0), nameof(KelvoMicroserviceClient.store_user_data_1_4_0) })
             Backend.Faults[save] = full;
 
-        PROFILE.save_changed_name("Ada");
+        PLAYER_STATS_POPUP.save_changed_name("Ada");
         Step(60);
         GoHome();
         Assert.Equal(["No room left"], told);

@@ -26,7 +26,7 @@ public class PLAYER_NAME_ENTRY_MENU : F2P_MENU_SCREEN
         if (!SAVE_MANAGER.is_valid)
             return;
 
-        PROFILE.save_changed_name(name);
+        PLAYER_STATS_POPUP.save_changed_name(name);
         invoke_button_pressed_delegate(return_state);
     }
 

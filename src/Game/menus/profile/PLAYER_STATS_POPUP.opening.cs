@@ -64,6 +64,16 @@ public partial class PLAYER_STATS_POPUP
         World.MainThread.Forget(fetch_stats(player_id));
     }
 
+    /// <summary>Blanks are no name: then the old one stays.</summary>
+    public static void save_changed_name(string name)
+    {
+        if (string.IsNullOrWhiteSpace(name))
+            return;
+
+        own_info.local_name = name.Trim();
+        F2P_SAVE_MANAGER.get().save();
+    }
+
     /// <summary>The pen leads into the name.</summary>
     public void edit_button_pressed() => World.Input.Focus.MoveTo(player_name_input_field.Node);
 
@@ -79,7 +89,7 @@ public partial class PLAYER_STATS_POPUP
     /// <summary>The player has left the field.</summary>
     public void update_player_name(string name)
     {
-        PROFILE.save_changed_name(name);
+        save_changed_name(name);
         player_name_input_field.SetWithoutTelling(own_info.local_name);
     }
 

@@ -19,16 +19,6 @@ public class PROFILE : Component
         picture_controller.set_picture_with_url(picture_url);
     }
 
-    /// <summary>Blanks are no name: then the old one stays.</summary>
-    public static void save_changed_name(string name)
-    {
-        if (string.IsNullOrWhiteSpace(name))
-            return;
-
-        F2P_SAVE_MANAGER.get().user_data.single_player_info.local_name = name.Trim();
-        F2P_SAVE_MANAGER.get().save();
-    }
-
     public void profile_pressed() => show_player_stats_popup.raise?.Invoke();
 
     protected override void OnEnabled()
