@@ -422,6 +422,6 @@ public partial class MENUS_SCENE
     [
         new(STATE.INVALID) { has_bars = false, when_black = menus => menus.open() },
         new(STATE.FINISHED) { has_bars = false, when_black = menus => menus.load_gameplay_scene() },
-        new(STATE.MAP) { has_bars = false, when_black = menus => menus.load_map_scene() },
+        new(STATE.MAP) { has_bars = false, when_black = menus => menus.World.MainThread.Forget(load_scene(SCENE_STYLE.MAP_SCENE)) },
     ];
 }

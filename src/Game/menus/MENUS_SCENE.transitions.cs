@@ -88,6 +88,4 @@ public partial class MENUS_SCENE
         main_menu.obj.stop_music();
         World.MainThread.Forget(load_scene(main_menu.obj.first_gameplay_scene));
     }
-
-    void load_map_scene() => World.MainThread.Forget(load_scene(SCENE_STYLE.MAP_SCENE));
 }
