@@ -21,7 +21,7 @@ public sealed class InventoryView
     /// <summary>Amounts by currency id. Every currency of the game is there, also at 0.</summary>
     public Dictionary<string, long> Currencies { get; init; } = [];
 
-    public Dictionary<string, List<CurrencyProperty>> CurrencyProperties { get; init; } = [];
+    public Dictionary<string, IReadOnlyList<CurrencyProperty>> CurrencyProperties { get; init; } = [];
 
     /// <summary>The instances of each item by content id, in the order in which the player got the first of each.</summary>
     public Dictionary<string, List<InventoryItem>> Items { get; init; } = [];

@@ -28,12 +28,12 @@ public sealed class TimedEventView
 /// <summary>What a score or a rank from <see cref="Min"/> to <see cref="Max"/> earns.</summary>
 public sealed class EventReward
 {
-    public double Min { get; set; }
-    public double Max { get; set; }
-    public bool Earned { get; set; }
-    public bool Claimed { get; set; }
-    public List<EventCurrency> Currencies { get; set; } = [];
-    public List<EventItem> Items { get; set; } = [];
+    public double Min { get; init; }
+    public double Max { get; init; }
+    public bool Earned { get; init; }
+    public bool Claimed { get; init; }
+    public IReadOnlyList<EventCurrency> Currencies { get; init; } = [];
+    public IReadOnlyList<EventItem> Items { get; init; } = [];
 }
 
 public sealed record EventCurrency(string Id, long Amount);

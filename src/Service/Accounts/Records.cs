@@ -12,6 +12,9 @@ public sealed class Records
     readonly long account;
     readonly Dictionary<string, string> kept;
     readonly Dictionary<string, object> used = [];
+
+    // What earlier calls have read and left as it was. What they changed is read anew, so that nothing of it is shared.
+    readonly Dictionary<string, object> unchanged = [];
     bool cleared;
 
     internal Records(long account, Database database)
@@ -30,7 +33,8 @@ public sealed class Records
         var name = typeof(T).Name;
         if (!used.TryGetValue(name, out var record))
         {
-            record = kept.TryGetValue(name, out var json) ? WireJson.Read<T>(json)! : new T();
+            if (!unchanged.Remove(name, out record))
+                record = kept.TryGetValue(name, out var json) ? WireJson.Read<T>(json)! : new T();
             used.Add(name, record);
         }
         return (T)record;
@@ -40,6 +44,7 @@ public sealed class Records
     {
         cleared = true;
         used.Clear();
+        unchanged.Clear();
         kept.Clear();
     }
 
@@ -53,7 +58,10 @@ public sealed class Records
         {
             var json = WireJson.Write(record);
             if (kept.TryGetValue(name, out var old) && old == json)
+            {
+                unchanged[name] = record;
                 continue;
+            }
 
             database.Run(
                 """

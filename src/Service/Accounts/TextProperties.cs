@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 
 namespace Kelvo.Service.Accounts;
@@ -8,6 +9,7 @@ public class TextProperties
 {
     readonly Dictionary<string, string> values;
     IReadOnlyDictionary<string, string>? copy;
+    IReadOnlyList<CurrencyProperty>? list;
 
     internal TextProperties(string json = "") => values = WireJson.Read<Dictionary<string, string>>(json) ?? [];
 
@@ -15,6 +17,9 @@ public class TextProperties
 
     /// <summary>All of them as they are now. Later changes don't touch what was given out.</summary>
     public IReadOnlyDictionary<string, string> All => copy ??= new Dictionary<string, string>(values);
+
+    /// <summary>The same in the form in which the game reads those of a currency.</summary>
+    internal IReadOnlyList<CurrencyProperty> List => list ??= [.. values.Select(property => new CurrencyProperty(property.Key, property.Value))];
 
     /// <summary>Empty when there is no such property.</summary>
     public string Text(string name) => values.GetValueOrDefault(name, "");
@@ -29,8 +34,7 @@ public class TextProperties
             return;
 
         values[name] = value;
-        copy = null;
-        Changed = true;
+        MarkChanged();
     }
 
     public void Set(string name, long value) => Set(name, value.ToString(CultureInfo.InvariantCulture));
@@ -40,8 +44,7 @@ public class TextProperties
         if (!values.Remove(name))
             return;
 
-        copy = null;
-        Changed = true;
+        MarkChanged();
     }
 
     public void Clear()
@@ -51,4 +54,10 @@ public class TextProperties
     }
 
     internal string ToJson() => WireJson.Write(values);
+
+    void MarkChanged()
+    {
+        (copy, list) = (null, null);
+        Changed = true;
+    }
 }

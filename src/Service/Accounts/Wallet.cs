@@ -78,10 +78,8 @@ public sealed class Wallet
 
     internal Dictionary<string, long> ShowAmounts() => new(amounts);
 
-    internal Dictionary<string, List<CurrencyProperty>> ShowProperties() =>
-        properties.Where(each => each.Value.All.Count > 0).ToDictionary(
-            each => each.Key,
-            each => each.Value.All.Select(property => new CurrencyProperty(property.Key, property.Value)).ToList());
+    internal Dictionary<string, IReadOnlyList<CurrencyProperty>> ShowProperties() =>
+        properties.Where(each => each.Value.List.Count > 0).ToDictionary(each => each.Key, each => each.Value.List);
 
     internal void Save(Database database, string reason)
     {

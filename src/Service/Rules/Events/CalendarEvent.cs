@@ -34,15 +34,32 @@ sealed record CalendarEvent(
         new() { Name = Key, DurationSeconds = (long)(End - Start).TotalSeconds, Rules = [.. texts] };
 }
 
-/// <param name="Score">From which on it is earned.</param>
-sealed record EventStep(long Score, string Currency, long Amount)
+/// <param name="score">From which on it is earned.</param>
+sealed class EventStep(long score, string currency, long amount)
 {
-    public EventReward Show(bool earned, bool claimed) => new()
+    // After each call the player's events are looked at, with a hundred steps and more, and few of them have changed.
+    readonly Dictionary<(bool, bool), EventReward> shown = [];
+
+    public long Score => score;
+
+    public string Currency => currency;
+
+    public long Amount => amount;
+
+    public EventReward Show(bool earned, bool claimed)
     {
-        Min = Score,
-        Max = double.MaxValue,
-        Earned = earned,
-        Claimed = claimed,
-        Currencies = [new EventCurrency(Currency, Amount)],
-    };
+        if (!shown.TryGetValue((earned, claimed), out var view))
+        {
+            shown[(earned, claimed)] = view = new EventReward
+            {
+                Min = score,
+                Max = double.MaxValue,
+                Earned = earned,
+                Claimed = claimed,
+                Currencies = [new EventCurrency(currency, amount)],
+            };
+        }
+
+        return view;
+    }
 }
