@@ -35,23 +35,34 @@ if (args is [NinetyDays.Command, var kind, var dataFolder])
     return 0;
 }
 
-DataBenchmarks.Run();
-FrameBenchmarks.Run();
-SaveBenchmarks.Run();
-QuestionBenchmarks.Run();
-SceneBenchmarks.Run();
-ServiceBenchmarks.Run();
-SoundBenchmarks.Run();
-LoudnessBenchmarks.Run();
-DrawingBenchmarks.Run();
-ListBenchmarks.Run();
-CollectionBenchmarks.Run();
-ShopBenchmarks.Run();
-LeagueBenchmarks.Run();
-EventBenchmarks.Run();
-RoundBenchmarks.Run();
-CelebrationBenchmarks.Run();
-MenusBenchmarks.Run();
-KnowledgeBenchmarks.Run();
-WinBenchmarks.Run();
+Action[] benchmarks =
+[
+    DataBenchmarks.Run,
+    FrameBenchmarks.Run,
+    SaveBenchmarks.Run,
+    QuestionBenchmarks.Run,
+    SceneBenchmarks.Run,
+    ServiceBenchmarks.Run,
+    SoundBenchmarks.Run,
+    LoudnessBenchmarks.Run,
+    DrawingBenchmarks.Run,
+    ListBenchmarks.Run,
+    CollectionBenchmarks.Run,
+    ShopBenchmarks.Run,
+    LeagueBenchmarks.Run,
+    EventBenchmarks.Run,
+    RoundBenchmarks.Run,
+    CelebrationBenchmarks.Run,
+    MenusBenchmarks.Run,
+    KnowledgeBenchmarks.Run,
+    WinBenchmarks.Run,
+];
+
+// All of them, or those that are named: "Event" is enough.
+foreach (var run in benchmarks)
+{
+    if (args.Length == 0 || args.Any(name => run.Method.DeclaringType!.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase)))
+        run();
+}
+
 return Measure.AllWithinLimits ? 0 : 1;
