@@ -88,6 +88,60 @@ public class GalleryShowsTests() : GameTest(withAssets: true)
         Assert.Equal(["Moths and maths"], pressed);
     }
 
+    [Fact]
+    public void Each_interlude_says_what_it_is_about_and_ends_by_itself_or_when_it_is_skipped()
+    {
+        KELVO_SAVE_MANAGER.init();
+        var page = Open<INTERLUDE_GALLERY>("Interludes");
+        foreach (var interlude in page.interludes)
+        {
+            page.play_pressed();
+            World.Run(seconds: 3);
+            Assert.True(interlude.screen.skip_button.Enabled);
+            Assert.True(interlude.screen.animated_box!.main_animator!.IsIn("Appear"));
+
+            // Whoever was caught has nothing left.
+            if (interlude.screen.Node.Get<COUNTED_CASH>() is { } cash)
+                Assert.Equal(interlude.prowler_won, cash.cash_box.get_label() == "£0");
+
+            World.Run(seconds: 2);
+            Assert.False(interlude.screen.skip_button.Enabled);
+
+            page.play_pressed();
+            World.Run(seconds: 1);
+            Press(interlude.screen.skip_button.Node);
+            Assert.False(interlude.screen.skip_button.Enabled);
+            page.show_next(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_middle_offer_that_is_picked_face_down_is_the_one_to_start_with(int index)
+    {
+        KELVO_SAVE_MANAGER.init();
+        TUTORIAL_DATA.init();
+        TUTORIAL_DATA.set_all_tutorials_shown_except();
+        World.Screen.Resize(1152, 2048);
+        World.Scenes.Load("Assets/Scenes/LadderPick");
+        World.Run(seconds: 3);
+        var ladder = World.Scenes.Active.Roots.Select(root => root.GetBelow<MOCK_LADDER>()).OfType<MOCK_LADDER>().Single();
+        var offers = ladder.middle_offer_buttons;
+        Press(offers[index].Node);
+        Assert.DoesNotContain(offers, offer => offer.interactable);
+
+        // First the picked one is seen, then the others, and then the ladder goes on with it.
+        Assert.Equal(index, Array.FindIndex(offers, offer => offer.animator.IsIn("Revealed")));
+        World.Run(seconds: 1);
+        Assert.Equal(2, offers.Count(offer => offer.animator.IsIn("Other")));
+        World.Run(seconds: 8);
+        Assert.False(ladder.middle_offers_group!.Node.IsActive);
+        Assert.Equal(offers[index].get_cash_value(), ladder.ladder_steps[LADDER.INITIAL_OFFER_LADDER_STEP_INDEX].get_cash_value());
+        Assert.True(ladder.ladder_steps[LADDER.HIGH_OFFER_LADDER_STEP_INDEX].get_cash_value() > offers[index].get_cash_value());
+        Assert.DoesNotContain(ladder.ladder_steps, step => step.interactable);
+    }
+
     [Theory]
     [InlineData("items.BIG_GOLD_safe", SPECIAL_OFFER_MANAGER.SAFE_TYPE.GOLD)]
     [InlineData("items.silver_gold_safe", SPECIAL_OFFER_MANAGER.SAFE_TYPE.SILVER)]

@@ -13,6 +13,8 @@ public class GalleryTests() : GameTest(withAssets: true)
     [InlineData("Popup")]
     [InlineData("Pause")]
     [InlineData("Offers")]
+    [InlineData("Ladder")]
+    [InlineData("Interludes")]
     [InlineData("Map")]
     [InlineData("Stage")]
     [InlineData("Case")]

@@ -24,7 +24,7 @@ public partial class LADDER
         if (oqs_game)
             start_oqs();
         else
-            show_initial_offer();
+            middle_offers_transition_anim_finished();
     }
 
     void show_initial_offer()

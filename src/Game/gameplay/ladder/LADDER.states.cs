@@ -14,6 +14,15 @@ public partial class LADDER
     public enum STATE
     {
         APPEARING,
+
+        // Only where the middle offer is picked.
+        INITIAL_CASCADE_FINISHED,
+        SHOWING_MIDDLE_OFFERS,
+        SHOWING_SELECTED_MIDDLE_OFFER,
+        REVEALING_OTHER_MIDDLE_OFFERS,
+        DELAY_BEFORE_MIDDLE_OFFERS_TRANSITION,
+        TRANSITIONING_FROM_MIDDLE_OFFERS,
+
         SHOWING_LOW_OFFER,
         SHOWING_HIGH_OFFER,
         ENABLE_OFFER_BUTTONS,
@@ -54,6 +63,10 @@ public partial class LADDER
     }
 
     void set_up_clockwork() => clockwork = new CLOCKWORK<STATE>(STATE.APPEARING, STATE.MAKING_A_PAUSE)
+        .on(STATE.INITIAL_CASCADE_FINISHED, show_middle_offers, then: STATE.SHOWING_MIDDLE_OFFERS)
+        .on(STATE.SHOWING_SELECTED_MIDDLE_OFFER, reveal_other_middle_offers)
+        .on(STATE.REVEALING_OTHER_MIDDLE_OFFERS, reveal_next_other_middle_offer)
+        .on(STATE.DELAY_BEFORE_MIDDLE_OFFERS_TRANSITION, leave_middle_offers, then: STATE.TRANSITIONING_FROM_MIDDLE_OFFERS)
         .on(STATE.SHOWING_LOW_OFFER, show_low_offer)
         .on(STATE.SHOWING_HIGH_OFFER, show_high_offer)
         .on(STATE.ENABLE_OFFER_BUTTONS, open_offers, then: STATE.WAITING_FOR_OFFER_SELECTED)

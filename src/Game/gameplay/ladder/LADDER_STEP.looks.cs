@@ -1,5 +1,3 @@
-using Kelvo.Engine.Animation;
-
 namespace Kelvo.Game;
 
 /// <remarks>What it looks like, and what its amount does meanwhile.</remarks>
@@ -78,8 +76,22 @@ public partial class LADDER_STEP
         UTILITIES.play_anim(animator, OQS_PROWLER_FULL_ARROW);
     }
 
-    [CalledByAnimation]
+    /// <summary>Called by the state that shows it; only a ladder's rungs have that.</summary>
     public void set_prowler_full_ladder_finished() => prowler_full_ladder_anim_finished = true;
+
+    // An offer that lies face down: it can beckon, be picked, or show what it would have been.
+
+    public void show_pre_reveal_middle_offer() => animator.SetTrigger(ladder_so.pre_reveal_middle_offer_trigger);
+
+    public void reveal_middle_offer() => animator.SetTrigger(ladder_so.reveal_middle_offer_trigger);
+
+    public void show_other_middle_offer() => animator.SetTrigger(ladder_so.other_middle_offers_trigger);
+
+    // For animations of a rung that are to be heard.
+
+    public void play_offer_accepted_sfx() => SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.LADDER_LOW_OFFER_SELECTED);
+
+    public void play_prowler_move_sfx() => SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.LADDER_PROWLER_MOVES);
 
     /// <summary>The prowler is right behind whoever stands here.</summary>
     public void tremble() => UTILITIES.play_anim(animator, TREMBLING_ANIM_NAME, layer: TREMBLING_LAYER);
