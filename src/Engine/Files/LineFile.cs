@@ -5,7 +5,16 @@ public sealed class LineFile(string path, int mostBytes)
 {
     public void Add(string line)
     {
-        File.AppendAllText(path, line + "\n");
+        try
+        {
+            File.AppendAllText(path, line + "\n");
+        }
+        catch (UnauthorizedAccessException) when (File.Exists(path))
+        {
+            // Another user has written it, or it came back from a disc. A copy can still grow.
+            SafeFile.Write(path, File.ReadAllText(path) + line + "\n");
+        }
+
         if (new FileInfo(path).Length > mostBytes)
             Halve();
     }

@@ -62,6 +62,16 @@ public class AccountTests : SessionTest
     }
 
     [Fact]
+    public void A_key_that_only_another_user_can_read_is_replaced()
+    {
+        SECRETS.hide("token");
+        using var user = new OrdinaryUser(Host.DataFolder);
+        OrdinaryUser.Protect(Path.Combine(Host.DataFolder, "key"), canBeRead: false);
+
+        Assert.Equal("token", SECRETS.reveal(SECRETS.hide("token")));
+    }
+
+    [Fact]
     public void Another_device_of_the_player_stops_this_one_unless_it_cannot_be_stopped()
     {
         SignIn();

@@ -31,6 +31,8 @@ public sealed class DataFolderTests : IDisposable
     [Fact]
     public void Files_that_only_another_user_can_write_to_keep_nobody_out()
     {
+        var lines = Path.Combine(folder, "lines");
+        new LineFile(lines, 100).Add("one");
         DataFolderLock.Take(folder)!.Dispose();
         MakePreferences(out _).Set("FIRST_SCENE", "Menus");
         File.Copy(Path.Combine(folder, "preferences.json"), Path.Combine(folder, "preferences.json.new"));
@@ -43,6 +45,8 @@ public sealed class DataFolderTests : IDisposable
         Assert.Null(DataFolderLock.Take(folder));
         MakePreferences(out _).Set("FIRST_SCENE", "Intro");
         Assert.Equal("Intro", MakePreferences(out _).Get("FIRST_SCENE"));
+        new LineFile(lines, 100).Add("two");
+        Assert.Equal(["one", "two"], File.ReadAllLines(lines));
     }
 
     [Fact]

@@ -70,8 +70,18 @@ public static class SECRETS
         }
     }
 
-    static byte[]? read_key() =>
-        File.Exists(key_path) && File.ReadAllBytes(key_path) is { Length: KEY_BYTES } key ? key : null;
+    static byte[]? read_key()
+    {
+        try
+        {
+            return File.Exists(key_path) && File.ReadAllBytes(key_path) is { Length: KEY_BYTES } key ? key : null;
+        }
+        catch (UnauthorizedAccessException)
+        {
+            // Another user has played here first. What that key has hidden is lost, and one of the player's own takes its place.
+            return null;
+        }
+    }
 
     static byte[] make_key()
     {
@@ -81,6 +91,7 @@ public static class SECRETS
 
         var key = RandomNumberGenerator.GetBytes(KEY_BYTES);
         Directory.CreateDirectory(UTILITIES.get_save_data_path());
+        File.Delete(key_path);
         using var file = File.Open(key_path, options);
         file.Write(key);
         file.Flush();
