@@ -12,12 +12,14 @@ public class SavedGameException(string message, Exception? cause = null) : Excep
     public static SavedGameException OfFolder(string folder, Exception cause) =>
         new($"Your game can't be saved in {folder}.\n{Advise(cause)}", cause);
 
-    static string Advise(Exception cause) => cause switch
-    {
-        SqliteException error when error.IsOfFullDisk() => "The disk is full. Please make some room, then start again.",
-        IOException { HResult: DiskFullOnUnix or DiskFullOnWindows } => "The disk is full. Please make some room, then start again.",
-        UnauthorizedAccessException => "You aren't allowed to write there. Please see to whom the folder belongs, then start again.",
-        SqliteException error when error.IsOfRights() => "You aren't allowed to write there. Please see to whom the folder belongs, then start again.",
-        _ => "Please see whether the folder and its disk are all right, then start again.",
-    };
+    static string Advise(Exception cause) =>
+        IsOfFullDisk(cause) ? "The disk is full. Please make some room, then start again."
+        : IsOfRights(cause) ? "You aren't allowed to write there. Please see to whom the folder and its files belong, then start again."
+        : "Please see whether the folder and its disk are all right, then start again.";
+
+    static bool IsOfFullDisk(Exception cause) =>
+        cause is IOException { HResult: DiskFullOnUnix or DiskFullOnWindows } || (cause is SqliteException error && error.IsOfFullDisk());
+
+    static bool IsOfRights(Exception cause) =>
+        cause is UnauthorizedAccessException || (cause is SqliteException error && error.IsOfRights());
 }
