@@ -38,6 +38,9 @@ public partial class APP_DATA
 
     public void reset_platform_user_info() => google_user_info = new USER_INFO();
 
+    public bool has_started_round =>
+        cash_builder_started || final_prowle_started || individual_prowle_state != INDIVIDUAL_PROWLE_STATE.NOT_STARTED;
+
     /// <summary>Forgets the rounds that were paid for and never entered.</summary>
     public void reset_game_states()
     {

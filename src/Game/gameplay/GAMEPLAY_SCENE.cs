@@ -27,6 +27,10 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
         var app_data = F2P_SAVE_MANAGER.get_app_data();
         app_data.reset_game_states();
         app_data.individual_prowle_state = state;
+
+        if (!app_data.has_started_round)
+            OPEN_ROUNDS.end_all();
+
         F2P_SAVE_MANAGER.get().save();
     }
 

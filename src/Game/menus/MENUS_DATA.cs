@@ -157,6 +157,7 @@ public sealed class MENUS_DATA
         FREE_CASES.register();
         await ACHIEVEMENT_MANAGER.init();
         await REWARD_CLAIM.finish_kept();
+        OPEN_ROUNDS.catch_up();
         await MILESTONE_MANAGER.subscribe_to_milestone_events(links.milestone_so);
         await BATTLE_PASS_MANAGER.init();
         PROWLER_COLLECTION_ACHIEVEMENT_UPDATER.init();

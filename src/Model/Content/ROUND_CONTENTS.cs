@@ -15,6 +15,9 @@ public class CASH_BUILDER_CONTENT : ItemContent
     public const string ENERGY_TIMES_BOUGHT_BEFORE_RESET_KEY = "energy_times_bought_before_reset";
     public const string PLAYER_XP_KEY = "player_xp";
 
+    /// <summary>When the last one was started, in milliseconds since 1970.</summary>
+    public const string STARTED_KEY = "started";
+
     public enum STATE_VALUE
     {
         INVALID,
@@ -46,6 +49,9 @@ public class FINAL_PROWLE_CONTENT : ItemContent
     public const string ENERGY_COST_RESET_EPOCH_KEY = "energy_cost_reset_epoch";
     public const string ENERGY_TIMES_BOUGHT_BEFORE_RESET_KEY = "energy_times_bought_before_reset";
     public const string HEADSTARTS_KEY = "headstarts";
+
+    /// <inheritdoc cref="CASH_BUILDER_CONTENT.STARTED_KEY"/>
+    public const string STARTED_KEY = "started";
 
     public int max_cost_multiplier;
 

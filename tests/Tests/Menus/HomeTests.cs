@@ -124,7 +124,11 @@ public class HomeTests : PlayedMenus
     [InlineData(false, "")]
     public void A_round_that_was_paid_for_and_left_can_be_played_once_more_or_forgotten(bool goesOn, string round)
     {
-        OpenMenusAsOldHand(() => F2P_SAVE_MANAGER.get_app_data().cash_builder_started = true);
+        OpenMenusAsOldHand(() =>
+        {
+            PayForRounds();
+            F2P_SAVE_MANAGER.get_app_data().cash_builder_started = true;
+        });
         var energy = Energy;
         WaitUntil(() => GENERIC_POPUP.any_active_popup);
         Step(60);
@@ -141,7 +145,11 @@ public class HomeTests : PlayedMenus
     [InlineData(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_CASH_BUILDER, "cash pot")]
     public void Who_closed_the_game_within_a_round_is_told_once_what_became_of_it(APP_DATA.INDIVIDUAL_PROWLE_STATE state, string said)
     {
-        OpenMenusAsOldHand(() => F2P_SAVE_MANAGER.get_app_data().individual_prowle_state = state);
+        OpenMenusAsOldHand(() =>
+        {
+            PayForRounds();
+            F2P_SAVE_MANAGER.get_app_data().individual_prowle_state = state;
+        });
         WaitUntil(() => GENERIC_POPUP.any_active_popup);
 
         Assert.Contains(said, Message.body_text!.Text, StringComparison.Ordinal);
@@ -227,4 +235,10 @@ public class HomeTests : PlayedMenus
 
         Assert.Equal(["stages#skyline-london-1", "stages#skyline-london-2", "stages#skyline-london-3"], seen.Order());
     }
+
+    void PayForRounds() => Give(account =>
+    {
+        account.Items.Find(CASH_BUILDER_CONTENT.ITEM_ID)!.Set(CASH_BUILDER_CONTENT.STATE_KEY, (int)CASH_BUILDER_CONTENT.STATE_VALUE.STARTED);
+        account.Items.Add(RESULTS_CONTENT.ID_PREFIX + RESULTS_CONTENT.TYPE_INDIVIDUAL_RESULTS_VALUE).Set(RESULTS_CONTENT.STATE_KEY, nameof(RESULTS_CONTENT.STATE_VALUE.CHOSEN));
+    });
 }

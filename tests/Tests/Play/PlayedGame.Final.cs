@@ -21,16 +21,18 @@ sealed partial class PlayedGame
 
     public void StartFinal(long jackpot)
     {
-        Give(account =>
-        {
-            account.Wallet.TakeAll(CURRENCIES.JACKPOT_ID);
-            account.Wallet.TakeAll(CURRENCIES.HEADSTARTS_ID);
-            account.Wallet.Add(CURRENCIES.JACKPOT_ID, jackpot);
-            account.Wallet.Add(CURRENCIES.HEADSTARTS_ID, 3);
-        });
+        GiveFinal(jackpot);
         GoOnTo(Final);
         Press(Final);
     }
+
+    public void GiveFinal(long jackpot) => Give(account =>
+    {
+        account.Wallet.TakeAll(CURRENCIES.JACKPOT_ID);
+        account.Wallet.TakeAll(CURRENCIES.HEADSTARTS_ID);
+        account.Wallet.Add(CURRENCIES.JACKPOT_ID, jackpot);
+        account.Wallet.Add(CURRENCIES.HEADSTARTS_ID, 3);
+    });
 
     public void FinishFinal(double rightShare) => GoOnUntil(
         () => AnswerWhatIsAsked(rightShare) || AnswerPushbackOffer() || AnswerHeadStartOffer() || CanPress(Final), "the end of the final round", seconds: 600);

@@ -64,10 +64,12 @@ sealed partial class PlayedGame : IDisposable
     }
 
     /// <summary>The process ends in the middle of whatever it does, and is started again.</summary>
-    public void CrashAndStartAgain()
+    /// <param name="meanwhile">What happens to its files before that.</param>
+    public void CrashAndStartAgain(Action? meanwhile = null)
     {
         crashesAt = long.MaxValue;
         End();
+        meanwhile?.Invoke();
         Start();
     }
 

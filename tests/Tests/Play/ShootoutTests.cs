@@ -45,4 +45,21 @@ public class ShootoutTests
             game.Wait(2);
             Assert.Single(new[] { isTold, isPaid, game.CanPress("Challenge") }, isSo => isSo);
         });
+
+    [Fact]
+    public void Who_is_cut_off_before_the_game_knows_that_it_has_begun_is_told_that_the_question_is_lost()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.PlayCashBuilder(rightShare: 1);
+        game.OwnAllProwlers();
+        game.GoOnTo("Shootout");
+        game.Press("Shootout");
+        game.GoOnTo("Challenge");
+        game.Connection.IsReplyHeldBack = () => true;
+        game.Press("Challenge");
+        game.Wait(10);
+
+        game.CrashAndStartAgain();
+        game.WaitFor("It asked an empty chair");
+    }
 }

@@ -90,7 +90,6 @@ public partial class FINAL_PROWLE
 
         user_data.get_final_prowle_game_results_data().add_game_result(player_won);
         F2P_UTILITIES.update_days_played_achievements();
-        F2P_SAVE_MANAGER.get_app_data().reset_game_states();
-        F2P_SAVE_MANAGER.get().save();
+        GAMEPLAY_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
     }
 }

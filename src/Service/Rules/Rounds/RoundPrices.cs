@@ -34,6 +34,7 @@ sealed class RoundPrices(Energy energy, ServiceClock clock)
 
         round.Set(CASH_BUILDER_CONTENT.ENERGY_TIMES_BOUGHT_BEFORE_RESET_KEY, started + 1);
         round.Set(CASH_BUILDER_CONTENT.ENERGY_COST_RESET_EPOCH_KEY, ServiceClock.EpochOf(EndOfPeriod(clock.Now, HoursTogether)));
+        round.Set(CASH_BUILDER_CONTENT.STARTED_KEY, clock.EpochMilliseconds);
         return true;
     }
 
