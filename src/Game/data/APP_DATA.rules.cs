@@ -41,6 +41,9 @@ public partial class APP_DATA
     public bool has_started_round =>
         cash_builder_started || final_prowle_started || individual_prowle_state != INDIVIDUAL_PROWLE_STATE.NOT_STARTED;
 
+    /// <summary>Who leaves it now has lost. Of a final round that is loading, it doesn't say so yet.</summary>
+    public bool is_round_at_stake => final_prowle_started || individual_prowle_state >= INDIVIDUAL_PROWLE_STATE.PLAYING;
+
     /// <summary>Forgets the rounds that were paid for and never entered.</summary>
     public void reset_game_states()
     {

@@ -34,6 +34,9 @@ public static class CALL_FAILURE
         return tell(reason, $"{text($"{reason}_TEXT")} {text($"FAILED_{way_on}")}", ok_text);
     }
 
+    /// <summary>The disk takes neither the service's data nor the game's own files.</summary>
+    public static Task tell_unsaved_result() => tell("NO_ROOM", $"{text("NO_ROOM_TEXT")} {text("UNSAVED_RESULT")}", "FAILED_OK");
+
     /// <summary>The service works, and doesn't give what was claimed.</summary>
     public static Task tell_refused_reward() => tell("REFUSED_REWARD", text("REFUSED_REWARD_TEXT"), "FAILED_OK");
 

@@ -183,6 +183,7 @@ public abstract partial class F2P_SAVE_MANAGER
     public async Task finish_saving_async()
     {
         save();
+        ROUND_RESULT.write_down();
 
         if (user_data_save_delay_frames_remaining > 1)
             user_data_save_delay_frames_remaining = 1;

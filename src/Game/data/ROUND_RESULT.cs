@@ -34,7 +34,7 @@ public static class ROUND_RESULT
             arguments = CloudEndpoints.Find(endpoint_name)!.WriteArguments(result, Guid.NewGuid().ToString()),
         };
         kept.value = call;
-        SAVE_MANAGER.save_body(FILE_NAME, call);
+        write_down();
 
         try
         {
@@ -44,7 +44,7 @@ public static class ROUND_RESULT
         }
         catch (Exception error)
         {
-            await tell(error, WAY_ON.RESULT_KEPT);
+            await tell_that_it_waits(error);
             return null;
         }
     }
@@ -64,7 +64,7 @@ public static class ROUND_RESULT
         }
         catch (BackendException error) when (error.Error == BackendException.CannotSave)
         {
-            await tell(error, WAY_ON.RESULT_KEPT);
+            await tell_that_it_waits(error);
             throw;
         }
         catch (Exception error)
@@ -74,6 +74,35 @@ public static class ROUND_RESULT
         }
 
         forget();
+    }
+
+    /// <returns>False as long as it would be lost with the program.</returns>
+    public static bool write_down() => kept.value is not { } call || SAVE_MANAGER.save_body(FILE_NAME, call);
+
+    static async Task tell_that_it_waits(Exception error)
+    {
+        if (write_down())
+        {
+            await tell(error, WAY_ON.RESULT_KEPT);
+            return;
+        }
+
+        await tell_unsaved_result();
+        var application = ENGINE.world.Application;
+        application.AskedToClose -= warn_before_closing;
+        application.AskedToClose += warn_before_closing;
+    }
+
+    // Once is enough. And there may be some room by now.
+    static bool warn_before_closing()
+    {
+        ENGINE.world.Application.AskedToClose -= warn_before_closing;
+
+        if (write_down())
+            return false;
+
+        ENGINE.world.MainThread.Forget(tell_unsaved_result());
+        return true;
     }
 
     static void forget()

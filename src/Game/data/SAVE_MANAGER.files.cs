@@ -13,7 +13,8 @@ public abstract partial class SAVE_MANAGER
     public static string get_save_file_path(string file_name) => Path.Combine(UTILITIES.get_save_data_path(), file_name);
 
     /// <summary>Replaces the file as a whole. When that fails, play goes on and the next save tries again.</summary>
-    public static void save_body(string file_name, object saved_object) =>
+    /// <returns>Whether it could be written.</returns>
+    public static bool save_body(string file_name, object saved_object) =>
         change_files(() => SafeFile.Write(get_save_file_path(file_name), SAVED_FILE_WRITER.write(saved_object), durable: false));
 
     /// <summary>The record in the file, else in its last good copy; nothing when neither is there and whole.</summary>
@@ -52,15 +53,17 @@ public abstract partial class SAVE_MANAGER
         }
     }
 
-    static void change_files(Action change)
+    static bool change_files(Action change)
     {
         try
         {
             change();
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             GLOBAL.DEBUG_ERROR($"A local file can't be changed: {error.Message}");
+            return false;
         }
     }
 }

@@ -40,6 +40,9 @@ public partial class GAMEPLAY_DATA
     /// <summary>The jackpot of the final round.</summary>
     public long total_cash;
 
+    /// <summary>The final round was cut short once before, and will not be offered again.</summary>
+    public bool begins_anew { get; init; }
+
     /// <summary>The head starts of the final round.</summary>
     public int initial_num_steps;
     public int final_prowle_game_difficulty = DEFAULT_FINAL_PROWLE_GAME_DIFFICULTY;

@@ -72,9 +72,7 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
         if (current_gameplay_state.value == GAMEPLAY_STATE.FINISHED)
             return;
 
-        log_end_of_round(has_quit: GAMEPLAY_DATA.get().game_quit);
-        remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
-        set_current_gameplay_state(GAMEPLAY_STATE.FINISHED);
+        finish_gameplay();
         World.MainThread.Forget(load_scene(next_scene, stays_in_view: true));
     }
 
@@ -88,6 +86,13 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
 
     protected static void set_current_gameplay_state(GAMEPLAY_STATE new_current_state) =>
         current_gameplay_state.value = KELVO_QUESTION_MANAGER.get().gameplay_state = new_current_state;
+
+    void finish_gameplay()
+    {
+        log_end_of_round(has_quit: GAMEPLAY_DATA.get().game_quit);
+        remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
+        set_current_gameplay_state(GAMEPLAY_STATE.FINISHED);
+    }
 
     protected override void setup_scenes_to_load()
     {
@@ -139,6 +144,8 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
         PAUSE_MENU.show_or_hide_popup.listen(this, show_or_hide_quit_game_info_popup);
         GAMEPLAY_SCREEN.gameplay_screen_message_delegate.listen(this, show_message);
         parent_scene_hardware_button_pressed_delegate.listen(this, back_key_pressed);
+        World.Application.AskedToClose += ask_before_closing;
+        UntilDisabled(() => World.Application.AskedToClose -= ask_before_closing);
     }
 
     /// <summary>In the reports of what the player does, so that it can be told where that was.</summary>

@@ -21,6 +21,7 @@ public abstract partial class GAMEPLAY_SCENE
     // Nobody can press anything any more, so nothing may stay that waits for it.
     void time_expired()
     {
+        is_decided = true;
         close_topmost_popup();
         disable_all_interaction();
     }

@@ -31,13 +31,16 @@ public partial class PAUSE_MENU : POPUP
 
     public void resume_button_pressed()
     {
-        if (!UTILITIES.is_anim_playing(Node.Get<Animator>()!, POPUP_DISAPPEAR_ANIM))
+        if (is_active && !UTILITIES.is_anim_playing(Node.Get<Animator>()!, POPUP_DISAPPEAR_ANIM))
             play_disappear_anim();
     }
 
-    public void quit_button_pressed()
+    public void quit_button_pressed() => ask_whether_to_quit(quit_game_confirmed);
+
+    /// <summary>Also while the menu itself is not there.</summary>
+    public void ask_whether_to_quit(Action quit)
     {
-        show_or_hide_popup.raise?.Invoke(quit_popup_so.get_question(quit_popup_so.body_normal_ls), quit_game_confirmed, resume_button_pressed);
+        show_or_hide_popup.raise?.Invoke(quit_popup_so.get_question(quit_popup_so.body_normal_ls), quit, resume_button_pressed);
         Vantrel_TTS_Singleton.StopSpeech();
     }
 

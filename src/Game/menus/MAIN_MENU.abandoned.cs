@@ -33,7 +33,7 @@ public partial class MAIN_MENU
     void show_game_abandonded_popup(APP_DATA app_data)
     {
         if (app_data.final_prowle_started && FINAL_PROWLE_SCENE.get_abandoned_round() is { } final)
-            offer_to_go_on("finalprowle", final, resume_final_prowle, name_jackpot(final_abandoned_body, final));
+            offer_to_go_on("finalprowle", final, final_prowle_start_game_succeeded, name_jackpot(final_abandoned_body, final));
         else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING)
             tell_that_round_is_lost(prowle_lost_body.Text);
         else if (app_data.individual_prowle_state == APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_FINAL_AGAIN)
@@ -87,12 +87,6 @@ public partial class MAIN_MENU
 
     static string name_jackpot(LocalisedText text, GAMEPLAY_DATA final) =>
         string.Format(text.Text, BASE_UTILITIES.get_string_with_thousand_separators(final.total_cash));
-
-    void resume_final_prowle()
-    {
-        GAMEPLAY_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_FINAL_AGAIN);
-        final_prowle_start_game_succeeded();
-    }
 
     // It was paid for when it was started.
     void resume_individual_prowle() => our_button_pressed(hidden_individual_prowle_button);

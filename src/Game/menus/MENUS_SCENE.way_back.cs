@@ -45,5 +45,5 @@ public partial class MENUS_SCENE
             has_x_button = true,
             red_confirm = true,
         },
-        new_ok_callback: World.Application.Close);
+        new_ok_callback: World.Application.CloseIfSure);
 }

@@ -34,6 +34,21 @@ public class ApplicationTests
     }
 
     [Fact]
+    public void Who_closes_the_window_can_be_asked_once_and_has_time_to_read_it()
+    {
+        world.Application.AskedToClose += () => throw new InvalidOperationException("no words");
+        world.Application.AskedToClose += () => true;
+
+        foreach (var seconds in new[] { 0, .3, 2 })
+        {
+            world.Run(seconds);
+            Assert.False(world.Application.IsClosing);
+            host.Raise(new CloseRequested());
+            world.Step();
+        }
+    }
+
+    [Fact]
     public void A_minimised_game_stands_still_only_after_its_last_work_is_done()
     {
         var saved = new TaskCompletionSource();

@@ -93,6 +93,27 @@ public class FailureTests
     }
 
     [Fact]
+    public void Whoever_closes_the_game_while_a_full_disk_takes_no_result_is_warned_and_keeps_it_once_there_is_room()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.MakesTrouble = true;
+        game.Connection.Faults[Result] = new BackendException(507, BackendException.CannotSave, "");
+        var obstacle = Directory.CreateDirectory(Path.Combine(game.World.Host.DataFolder, "round_result"));
+        const string Warning = "the result of your last round is lost";
+        game.PlayCashBuilderUntil(Warning, rightShare: .8);
+        game.Press("All right");
+        game.GoOnTo(Home);
+
+        game.CloseWindow();
+        game.WaitFor(Warning);
+        Assert.False(game.World.Application.IsClosing);
+        obstacle.Delete();
+        game.StartAgain();
+        game.WaitFor("JACKPOT");
+        Assert.Equal(ExperienceOfRound, game.Owned(CURRENCIES.PLAYER_XP_ID));
+    }
+
+    [Fact]
     public void A_result_that_is_never_accepted_keeps_nobody_from_playing()
     {
         using var game = PlayedGame.OnANewMachine();

@@ -56,11 +56,23 @@ sealed partial class PlayedGame : IDisposable
     /// <summary>Closes the window, unless the player has left already, and opens the game once more.</summary>
     public void StartAgain()
     {
-        if (!World.Application.IsClosing)
-            host.Raise(new CloseRequested());
+        // Whatever there is to ask.
+        for (var click = 0; click < 2 && !World.Application.IsClosing; click++)
+        {
+            CloseWindow();
+            Wait(World.Application.IsClosing ? 0 : 1.5);
+        }
+
         WaitUntil(() => World.Application.IsClosed, "the game to close", 5);
         End();
         Start();
+    }
+
+    /// <summary>Unless there is something to ask first.</summary>
+    public void CloseWindow()
+    {
+        host.Raise(new CloseRequested());
+        Step();
     }
 
     /// <summary>The process ends in the middle of whatever it does, and is started again.</summary>

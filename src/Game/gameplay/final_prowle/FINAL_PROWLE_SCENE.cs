@@ -27,6 +27,7 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
             ? new()
             {
                 current_game_type = GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE,
+                begins_anew = true,
                 total_cash = jackpot,
                 initial_num_steps = KELVO_UTILITIES.get_int_from_property(item, FINAL_PROWLE_CONTENT.HEADSTARTS_KEY, 1),
                 current_prowler_id = item.Properties[FINAL_PROWLE_CONTENT.PROWLER_ID_KEY],
@@ -72,7 +73,11 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
         final_prowle.obj.log_round_start();
         GAMEPLAY_DATA.get().get_prowler_stats().appears_the_final_prowle++;
         ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY3_FINAL_SHOWDOWN).increment_progress();
-        F2P_SAVE_MANAGER.get().save();
+
+        if (GAMEPLAY_DATA.get().begins_anew)
+            remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_FINAL_AGAIN);
+        else
+            F2P_SAVE_MANAGER.get().save();
     }
 
     protected override void scene_data_driven_awake()
