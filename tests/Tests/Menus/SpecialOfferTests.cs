@@ -64,11 +64,19 @@ public class SpecialOfferTests : PlayedMenus
     {
         OpenOnFirstDay(finalsPlayed: 1);
         WaitUntil(() => Offer.is_popup_active);
-        Step(60);
         var buy = Offer.tiles_parent.GetBelow<PURCHASE_LISTING_BUTTON>()!.button!;
+        Step(60);
+        Click(buy.Node);
+        Step(60);
+        Assert.False(GENERIC_POPUP.any_active_popup);
+
         Backend.LostReplies = lostReplies;
         Click(buy.Node);
         Click(buy.Node);
+        WaitUntil(() => GENERIC_POPUP.any_active_popup);
+        Step(60);
+        Assert.Contains("Mega case", Menus.generic_popup.obj.body_text!.Text);
+        Click(Menus.generic_popup.obj.left_button!.Node);
 
         WaitUntil(() => CaseScreen.lootbox_buy_button.Node.IsActive && CaseScreen.lootbox_buy_button.buy_button!.Interactable && CaseScreen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
         Assert.False(GENERIC_POPUP.any_active_popup);

@@ -53,6 +53,9 @@ public partial class PURCHASE_LISTING_BUTTON
         this.dont_change_enabled = dont_change_enabled;
     }
 
+    /// <summary>A press that was meant for what lay there before buys nothing.</summary>
+    public void wait_until_seen(double seconds) => next_purchase_time = World.Clock.Seconds + seconds;
+
     public void clear_callbacks() => succeeded_callback = unaffordable_callback = failed_callback = null;
 
     public void purchase_button_pressed()

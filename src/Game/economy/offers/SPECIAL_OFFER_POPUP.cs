@@ -8,6 +8,9 @@ public partial class SPECIAL_OFFER_POPUP : F2P_POPUP
 {
     const string NARROW_ANIM = "Narrow";
 
+    /// <summary>It comes by itself, perhaps just over what the player wants to press.</summary>
+    const double SECONDS_TO_LOOK = 1;
+
     public ContentRef<StoreContent> normal_store_ref;
     public ContentRef<SHOP_SECTION_CONTENT> special_offer_section;
 
@@ -22,6 +25,8 @@ public partial class SPECIAL_OFFER_POPUP : F2P_POPUP
     Action? done;
     Action? declined;
 
+    PURCHASE_LISTING_BUTTON? price_button => tiles_parent.GetBelow<PURCHASE_LISTING_BUTTON>();
+
     public static bool is_showing_offer => instance.value is { Node.IsActive: true };
 
     public void close_button_pressed()
@@ -32,6 +37,12 @@ public partial class SPECIAL_OFFER_POPUP : F2P_POPUP
         close_button.Interactable = false;
         done = declined;
         hide();
+    }
+
+    public override void appear_anim_finished()
+    {
+        base.appear_anim_finished();
+        price_button?.wait_until_seen(SECONDS_TO_LOOK);
     }
 
     public override void disappear_anim_finished()
@@ -73,6 +84,7 @@ public partial class SPECIAL_OFFER_POPUP : F2P_POPUP
         node.Get<Animator>()?.Play(NARROW_ANIM);
         tile.init_callbacks(hide, hide, hide, on_purchase_started);
         tile.setup(listing, hide_blue_banner: false);
+        price_button?.wait_until_seen(double.PositiveInfinity);
         close_button.Interactable = true;
         show();
     }

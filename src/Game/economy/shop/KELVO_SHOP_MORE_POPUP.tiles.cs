@@ -108,6 +108,9 @@ public partial class KELVO_SHOP_MORE_POPUP
         node.Placement.Stretch();
         node.Get<Animator>()?.Play(listing == choice.best_value ? BEST_ANIM : NARROW_ANIM);
         tile.setup(listing, hide_blue_banner: true);
+
+        // This popup asks already.
+        node.GetBelow<PURCHASE_LISTING_BUTTON>()?.confirm_purchase = static (_, _, _, buy, _) => buy();
         tile.init_callbacks(show_purchase, hide, hide, () => is_buying = true);
 
         void show_purchase()

@@ -17,9 +17,6 @@ public class SHOP_TILE_SPECIAL : Component, ISHOP_TILE
     public OFFER_COUNTDOWN? time_left;
     public PURCHASE_LISTING_BUTTON buy_button = null!;
 
-    /// <summary>Asked before it is paid for, where so much goes at a press. {0}: the price, {1}: what it gives.</summary>
-    public LOCALIZED_POPUP_SO? question;
-
     /// <summary>One of what it gives, and where all of them go.</summary>
     public DESCRIBE? reward_prefab;
     public DYNAMIC_LAYOUT_GRID? reward_parent;
@@ -54,40 +51,9 @@ public class SHOP_TILE_SPECIAL : Component, ISHOP_TILE
 
     public SHOP_LISTING? get_listing() => shop_listing;
 
-    protected override void OnCreated()
-    {
-        buy_button.ready_to_show_thank_you_popup_callback = is_ready_for_thanks;
-
-        if (question != null)
-            buy_button.confirm_purchase = (_, currency, cost, buy, refuse) => ask(question, currency.Id, cost, buy, refuse);
-    }
+    protected override void OnCreated() => buy_button.ready_to_show_thank_you_popup_callback = is_ready_for_thanks;
 
     protected override void OnStep() => show_purchases_left();
-
-    // Who has too little is helped, not asked.
-    void ask(LOCALIZED_POPUP_SO texts, string currency_id, long cost, Action buy, Action refuse)
-    {
-        if (!buy_button.is_affordable)
-        {
-            buy();
-            return;
-        }
-
-        var obtained = shop_listing!.listing!.offer.obtainCurrency[0];
-        PURCHASE_LISTING_BUTTON.show_or_hide_popup.raise?.Invoke(
-            new()
-            {
-                title = $"{texts.title_ls}",
-                body = string.Format($"{texts.body_ls}", get_text(currency_id, cost), get_text(obtained.symbol.Id, obtained.amount)),
-                ok_text = $"{texts.ok_text_ls}",
-                cancel_text = $"{texts.cancel_text_ls}",
-            },
-            buy,
-            refuse);
-    }
-
-    static string get_text(string currency_id, long amount) =>
-        $"{CURRENCIES.get_currency_picture(currency_id)} {BASE_UTILITIES.get_string_with_thousand_separators(amount)}";
 
     // A case that was bought is opened first, for which whoever shows this tile has to make room.
     bool is_ready_for_thanks()

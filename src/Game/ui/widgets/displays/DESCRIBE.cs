@@ -86,7 +86,7 @@ public partial class DESCRIBE : CHAIN_SETUP_WITH_DESCRIBABLE
     protected override void OnDestroyed() => reset(about_to_setup: false);
 
     // Most names do for any number; the others have a second text.
-    static string get_name(IDESCRIBABLE_CONTENT? content, long amount)
+    internal static string get_name(IDESCRIBABLE_CONTENT? content, long amount)
     {
         var name = content?.get_default_name_text_id();
         var plural = name + "_PLURAL";
