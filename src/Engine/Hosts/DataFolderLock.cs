@@ -1,4 +1,6 @@
 using System.IO.Pipes;
+using System.Net.Sockets;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -7,8 +9,10 @@ namespace Kelvo.Engine.Hosts;
 /// <summary>
 /// Lets one program at a time use a data folder. A second one hands over the address by which it was opened, and leaves.
 /// </summary>
-public sealed class DataFolderLock : IDisposable
+public sealed partial class DataFolderLock : IDisposable
 {
+    const int AnyProgram = -1;
+
     readonly FileStream file;
     readonly CancellationTokenSource end = new();
     readonly string pipe;
@@ -40,13 +44,17 @@ public sealed class DataFolderLock : IDisposable
     /// <summary>Tells the program that has the folder to come to the front and open the address, which may be empty.</summary>
     public static void HandOver(string folder, string address)
     {
+        // Windows lets only the program come to the front that was clicked, and whom that one allows it.
+        if (OperatingSystem.IsWindows())
+            AllowSetForegroundWindow(AnyProgram);
+
         try
         {
             using var other = new NamedPipeClientStream(".", PipeOf(folder), PipeDirection.Out, PipeOptions.CurrentUserOnly);
             other.Connect(TimeSpan.FromSeconds(2));
             other.Write(Encoding.UTF8.GetBytes(address));
         }
-        catch (Exception error) when (error is IOException or TimeoutException or UnauthorizedAccessException)
+        catch (Exception error) when (error is TimeoutException || IsFaultOfPipe(error))
         {
             // The other program is just closing or does not answer; there is nothing left to do here.
         }
@@ -60,11 +68,11 @@ public sealed class DataFolderLock : IDisposable
             while (!end.IsCancellationRequested)
             {
                 using var server = new NamedPipeServerStream(pipe, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
-                await server.WaitForConnectionAsync(end.Token).ConfigureAwait(false);
-                handedOver(await ReadAddress(server).ConfigureAwait(false));
+                if (await Receive(server).ConfigureAwait(false) is { } address)
+                    handedOver(address);
             }
         }
-        catch (Exception error) when (error is OperationCanceledException or IOException)
+        catch (Exception error) when (error is OperationCanceledException || IsFaultOfPipe(error))
         {
             // Closed, or the system gives no pipes: then later programs merely leave without a word.
         }
@@ -89,6 +97,20 @@ public sealed class DataFolderLock : IDisposable
         }
     }
 
+    /// <summary>None if it came to nothing: somebody else's program was refused, or it left before it was done.</summary>
+    async Task<string?> Receive(NamedPipeServerStream server)
+    {
+        try
+        {
+            await server.WaitForConnectionAsync(end.Token).ConfigureAwait(false);
+            return await ReadAddress(server).ConfigureAwait(false);
+        }
+        catch (Exception error) when (IsFaultOfPipe(error))
+        {
+            return null;
+        }
+    }
+
     async Task<string> ReadAddress(Stream stream)
     {
         // More than any address needs; whoever sends more is cut off.
@@ -97,6 +119,19 @@ public sealed class DataFolderLock : IDisposable
         return Encoding.UTF8.GetString(buffer, 0, length);
     }
 
-    static string PipeOf(string folder) =>
-        "kelvo-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Path.GetFullPath(folder))))[..16];
+    // The last one: outside of Windows the folder's name can be too long.
+    static bool IsFaultOfPipe(Exception error) =>
+        error is IOException or UnauthorizedAccessException or SocketException or ArgumentOutOfRangeException;
+
+    // Outside of Windows it is a file. In the folder itself nobody else's is in the way, and whatever link leads there finds it.
+    static string PipeOf(string folder) => OperatingSystem.IsWindows() ? $"kelvo-{HashOf(folder)}" : Path.GetFullPath(Path.Combine(folder, "in-use.pipe"));
+
+    static string HashOf(string folder)
+    {
+        var name = Directory.ResolveLinkTarget(folder, returnFinalTarget: true)?.FullName ?? Path.GetFullPath(folder);
+        return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(name.ToUpperInvariant())))[..16];
+    }
+
+    [LibraryImport("user32")]
+    private static partial int AllowSetForegroundWindow(int process);
 }

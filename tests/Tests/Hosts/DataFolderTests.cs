@@ -50,6 +50,51 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
+    public async Task A_program_that_comes_by_a_link_hands_over_too()
+    {
+        using var first = DataFolderLock.Take(folder)!;
+        var handedOver = new TaskCompletionSource<string>();
+        _ = first.Listen(handedOver.SetResult);
+
+        var link = Directory.CreateSymbolicLink(folder + "-link", folder);
+        try
+        {
+            DataFolderLock.HandOver(link.FullName, "kelvo://open/shop");
+            Assert.Equal("kelvo://open/shop", await handedOver.Task.WaitAsync(TimeSpan.FromMinutes(5)));
+        }
+        finally
+        {
+            link.Delete();
+        }
+    }
+
+    [AdministratorFact]
+    public async Task A_program_of_another_user_is_refused_and_the_next_one_is_heard()
+    {
+        using var first = DataFolderLock.Take(folder)!;
+        var handedOver = new TaskCompletionSource<string>();
+        var listening = first.Listen(handedOver.SetResult);
+
+        await SystemProgram.Run("chmod", ["-R", "777", folder], "", TimeSpan.FromMinutes(1));
+        string[] connect = ["perl", "-MIO::Socket::UNIX", "-e", "IO::Socket::UNIX->new(Peer => $ARGV[0]) or die $!", Path.Combine(folder, "in-use.pipe")];
+        await SystemProgram.Run("setpriv", ["--reuid=65534", "--regid=65534", "--clear-groups", .. connect], "", TimeSpan.FromMinutes(1));
+
+        DataFolderLock.HandOver(folder, "kelvo://open/shop");
+        Assert.Equal("kelvo://open/shop", await handedOver.Task.WaitAsync(TimeSpan.FromMinutes(5)));
+        Assert.False(listening.IsCompleted);
+    }
+
+    [Fact]
+    public async Task Whatever_lies_where_programs_would_meet_both_go_on()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "in-use.pipe", "full"));
+        using var first = DataFolderLock.Take(folder)!;
+
+        await first.Listen(_ => { }).WaitAsync(TimeSpan.FromMinutes(5));
+        DataFolderLock.HandOver(folder, "");
+    }
+
+    [Fact]
     public void Preferences_and_the_devices_identity_outlive_the_program()
     {
         var identity = new DesktopHost(folder).DeviceId;
