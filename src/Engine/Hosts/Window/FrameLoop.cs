@@ -18,8 +18,11 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
     static readonly TimeSpan longestFrame = TimeSpan.FromSeconds(10);
 
     readonly Stopwatch time = new();
+    Stopwatch? closing;
     TimeSpan done;
     DateTimeOffset awake;
+
+    bool IsOver => world.Application.IsClosed || closing?.Elapsed > timeToClose;
 
     /// <summary>Returns when the program has been closed and everything is finished.</summary>
     public void Run()
@@ -27,16 +30,24 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
         time.Start();
         awake = DateTimeOffset.UtcNow;
         window.WhileHeld = Advance;
-        Stopwatch? closing = null;
-        while (!world.Application.IsClosed && !(closing?.Elapsed > timeToClose))
+        window.WhenSessionEnds = Finish;
+        while (!IsOver)
         {
             window.ReadEvents(host);
             if (DateTimeOffset.UtcNow - awake > longestFrame && !world.Application.IsPaused)
                 TellOfSleep(awake);
             host.Reminders.ShowDue();
             Advance();
-            if (world.Application.IsClosing)
-                closing ??= Stopwatch.StartNew();
+            Sleep(done + stepTime - time.Elapsed);
+        }
+    }
+
+    void Finish()
+    {
+        host.Raise(new Terminated());
+        while (!IsOver)
+        {
+            Advance();
             Sleep(done + stepTime - time.Elapsed);
         }
     }
@@ -52,6 +63,8 @@ public sealed class FrameLoop(World world, DesktopHost host, GameWindow window)
         world.Clock.PictureSeconds = due * Clock.StepSeconds;
         for (var i = 0; i < Math.Min(due, MostStepsAtOnce); i++)
             StepUnlessAtRest();
+        if (world.Application.IsClosing)
+            closing ??= Stopwatch.StartNew();
         window.Draw();
     }
 

@@ -68,6 +68,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_StartTextInput(window);
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&DrawWhileResized, GCHandle.ToIntPtr(self));
+        if (OperatingSystem.IsWindows())
+            WindowsSession.Follow(window, GCHandle.ToIntPtr(self));
     }
 
     public SKSizeI Size
@@ -82,6 +84,9 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <summary>Goes on with the game while the player holds the window by its frame: some systems stop the program's own loop then.</summary>
     internal Action? WhileHeld { get; set; }
+
+    /// <summary>Finishes the game, where the system waits for no longer than this takes.</summary>
+    internal Action? WhenSessionEnds { get; set; }
 
     bool IsFullScreen => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
 
