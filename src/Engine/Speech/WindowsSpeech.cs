@@ -24,13 +24,23 @@ sealed class WindowsSpeech : SystemSpeech
     static readonly string[] languages = ["Language=809", "Language=409"];
 
     public override Task<IReadOnlyList<SystemVoice>> FindVoices() => Task.FromResult<IReadOnlyList<SystemVoice>>(
-    [
-        .. VoicesOf(Make("SAPI.SpVoice")).Take(MostVoices)
-            .Select(voice => new SystemVoice((string)Get(voice, "Id"), IsMale: (string)Call(voice, "GetAttribute", "Gender") == "Male")),
-    ]);
+        [.. VoicesOf(Make("SAPI.SpVoice")).Select(Describe).OfType<SystemVoice>().Take(MostVoices)]);
 
     public override async Task<SoundClip?> Speak(string text, SystemVoice voice, float speed, CancellationToken stop) =>
         await Task.Run(() => Speak(text, voice, speed), stop).WaitAsync(LongestWait, stop);
+
+    /// <summary>None for a voice that doesn't say whether it is a man's or a woman's.</summary>
+    static SystemVoice? Describe(object voice)
+    {
+        try
+        {
+            return new SystemVoice((string)Get(voice, "Id"), IsMale: (string)Call(voice, "GetAttribute", "Gender") == "Male");
+        }
+        catch (Exception error) when (error is COMException or TargetInvocationException)
+        {
+            return null;
+        }
+    }
 
     static SoundClip Speak(string text, SystemVoice voice, float speed)
     {
