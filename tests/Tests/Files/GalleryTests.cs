@@ -1,4 +1,6 @@
 using Kelvo.Engine.Controls;
+using Kelvo.Engine.Drawing;
+using SkiaSharp;
 
 namespace Kelvo.Tests.Files;
 
@@ -41,6 +43,22 @@ public class GalleryTests() : GameTest(withAssets: true)
     {
         World.Screen.Resize(1152, 60_000);
         CheckControlsOf($"Assets/Scenes/{scene}");
+    }
+
+    [Fact]
+    public void The_popups_of_the_gallery_leave_its_other_pages_bright()
+    {
+        World.Screen.Resize(576, 1024);
+        Assert.Equal(ColourOfGoldButton("Assets/Templates/Gallery/ButtonsPage"), ColourOfGoldButton("Assets/Scenes/Gallery"));
+    }
+
+    SKColor ColourOfGoldButton(string scene)
+    {
+        World.Scenes.Load(scene);
+        World.Run(seconds: 1);
+        using var painter = new FramePainter(World);
+        using var picture = painter.TakePicture();
+        return picture.PeekPixels().GetPixelColor(150, 130);
     }
 
     void CheckControlsOf(string scene)
