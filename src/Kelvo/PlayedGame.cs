@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
+using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Hosts.Window;
@@ -33,30 +34,31 @@ static class PlayedGame
             CultureInfo.CurrentCulture = ownCulture;
 
         var folder = options.Data ?? Path.Combine(FolderOfPrograms, folderName);
+        var host = new DesktopHost(folder, options.Address) { GameName = Title };
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => TellOfCrash(host, crash.ExceptionObject);
         try
         {
             using var folderLock = TakeFolder(folder, isOwn: options.Data == null);
             if (folderLock != null)
-                return Run(options, assets, folder, folderLock);
+                return Run(options, assets, host, folderLock);
 
             DataFolderLock.HandOver(folder, options.Address);
             return 0;
         }
-        catch (SavedGameException error)
+        catch (Exception error) when (error is SavedGameException or PlatformNotSupportedException)
         {
             GameWindow.Tell(Title, error.Message);
 
             // For whoever helps the player: the system's own words.
             if (error.InnerException is { } cause)
-                Console.Error.WriteLine(cause.Message);
+                host.WriteLog(LogLevel.Error, cause.Message);
             return 1;
         }
     }
 
-    static int Run(Options options, AssetFolder assets, string folder, DataFolderLock folderLock)
+    static int Run(Options options, AssetFolder assets, DesktopHost host, DataFolderLock folderLock)
     {
         var times = options.Times ? new StartTimes() : null;
-        var host = new DesktopHost(folder, options.Address) { GameName = Title };
 
         // All of these take their time, and none needs the window.
         var making = GameWorld.MakeSoon(host, assets);
@@ -107,6 +109,12 @@ static class PlayedGame
             signal.Cancel = true;
             host.Raise(new Terminated());
         }
+    }
+
+    static void TellOfCrash(DesktopHost host, object crash)
+    {
+        host.WriteLog(LogLevel.Error, $"The game has crashed: {crash}");
+        GameWindow.Tell(Title, $"Sorry, something went wrong and the game has to close. Your saved game is kept.\nWhat happened is written in {host.LogPath}.");
     }
 
     static DataFolderLock? TakeFolder(string folder, bool isOwn)

@@ -5,12 +5,4 @@ if (Options.Read(args, Console.Error) is not { } options)
     return 2;
 
 var assets = AssetFolder.OfProgram();
-try
-{
-    return options.Shot != null ? SceneShot.Take(options, assets) : PlayedGame.Run(options, assets);
-}
-catch (PlatformNotSupportedException error)
-{
-    Console.Error.WriteLine(error.Message);
-    return 1;
-}
+return options.Shot != null ? SceneShot.Take(options, assets) : PlayedGame.Run(options, assets);

@@ -11,6 +11,7 @@ namespace Kelvo.Engine.Hosts.Window;
 public sealed unsafe class DesktopHost(string dataFolder, string launchAddress = "") : Host
 {
     readonly ConcurrentQueue<HostEvent> fromOutside = new();
+    readonly LogFile log = new(Path.Combine(dataFolder, "log.txt"));
     List<HostEvent> events = [];
 
     public override DateTimeOffset UtcNow => FrozenNow ?? DateTimeOffset.UtcNow;
@@ -63,8 +64,15 @@ public sealed unsafe class DesktopHost(string dataFolder, string launchAddress =
         return taken;
     }
 
-    public override void WriteLog(LogLevel level, string message) =>
+    /// <summary>Where faults are written, too.</summary>
+    public string LogPath => log.Path;
+
+    public override void WriteLog(LogLevel level, string message)
+    {
         (level == LogLevel.Information ? Console.Out : Console.Error).WriteLine(message);
+        if (level != LogLevel.Information)
+            log.Add(message);
+    }
 
     public override SoundOutput? OpenSound() => SpeakerOutput.TryOpen(this);
 
