@@ -82,7 +82,7 @@ public sealed class Picture : EngineObject
         pixels?.Dispose();
     }
 
-    internal void Draw(SKCanvas canvas, SKRect target) => Draw(canvas, frame, target);
+    public void Draw(SKCanvas canvas, SKRect target) => Draw(canvas, frame, target);
 
     /// <summary>Draws it where it stands on its sheet, with the whole sheet filling the target.</summary>
     internal void DrawOnPage(SKCanvas canvas, SKRect target) => Draw(canvas, page, target);

@@ -18,7 +18,7 @@ sealed partial class WindowsNotifications : SystemNotifications
     {
         _ = Hide();
         var message = Describe();
-        (message.Flags, message.Icon) = (HasIcon | HasMessage, LoadIcon(0, ApplicationIcon));
+        (message.Flags, message.Icon) = (HasIcon | HasMessage, LoadIcon(NativeLibrary.GetMainProgramHandle(), ApplicationIcon));
         (message.Title, message.Text) = (title, text);
         return Shell_NotifyIcon(Add, ref message) ? Task.CompletedTask : throw new IOException("Windows doesn't take the message");
     }
