@@ -109,6 +109,19 @@ public sealed class DataFolderTests : IDisposable
     }
 
     [Fact]
+    public void Faults_are_kept_beside_the_saved_game_as_long_as_there_is_a_place_for_them()
+    {
+        var host = new DesktopHost(folder);
+        host.WriteLog(LogLevel.Information, "The player is Guest4711");
+        host.WriteLog(LogLevel.Error, "The shop has no door");
+        new DesktopHost(Path.Combine(folder, "missing")).WriteLog(LogLevel.Error, "Nobody can keep this");
+
+        var kept = File.ReadAllText(host.LogPath);
+        Assert.EndsWith(" The shop has no door\n", kept, StringComparison.Ordinal);
+        Assert.DoesNotContain("Guest4711", kept, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Damaged_preferences_are_reported_and_start_anew()
     {
         File.WriteAllText(Path.Combine(folder, "preferences.json"), "{\"FIRST_SCENE\": \"Me");
