@@ -139,6 +139,7 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
         if (Offset == lastOffset)
             return;
 
+        Content.MovesByPixels = (Offset - lastOffset).Length() * World.Screen.PixelsPerUnit >= 1;
         lastOffset = Offset;
         ValueChanged.Raise(NormalisedPosition);
     }
