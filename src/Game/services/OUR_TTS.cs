@@ -21,6 +21,7 @@ public class OUR_TTS : Component
 
     /// <summary>The text that is being read; none in between.</summary>
     CancellationTokenSource? text;
+    Task reading = Task.CompletedTask;
     bool is_heard;
 
     /// <summary>The receiver hears of it when there is a voice.</summary>
@@ -43,7 +44,7 @@ public class OUR_TTS : Component
     {
         cut_off();
         text = new CancellationTokenSource();
-        World.MainThread.Forget(read(phrase, text));
+        World.MainThread.Forget(reading = read(phrase, text));
     }
 
     public void stop()
@@ -55,7 +56,11 @@ public class OUR_TTS : Component
         receiver.SpeechFinished();
     }
 
-    protected override void OnCreated() => source = Node.Add<SoundSource>();
+    protected override void OnCreated()
+    {
+        source = Node.Add<SoundSource>();
+        World.Application.BeforeLeaving(fall_silent);
+    }
 
     protected override void OnStep()
     {
@@ -81,27 +86,38 @@ public class OUR_TTS : Component
             receiver.SpeechInitialised();
     }
 
-    async Task read(string phrase, CancellationTokenSource reading)
+    async Task read(string phrase, CancellationTokenSource ended)
     {
         SoundClip? spoken = null;
 
         try
         {
             var (speaker, speed) = (voices[voice], rate);
-            spoken = await Task.Run(() => speech!.Speak(phrase, speaker, speed, reading.Token));
+            spoken = await Task.Run(() => speech!.Speak(phrase, speaker, speed, ended.Token));
         }
-        catch (Exception error) when (!reading.IsCancellationRequested)
+        catch (Exception error)
         {
-            GLOBAL.WARN_PRINT($"A text is not read aloud: {error.Message}");
+            if (!ended.IsCancellationRequested)
+                GLOBAL.WARN_PRINT($"A text is not read aloud: {error.Message}");
         }
 
-        if (reading.IsCancellationRequested)
+        if (ended.IsCancellationRequested)
             return;
 
         if (spoken != null)
             source.PlayOnce(spoken, VOLUME);
 
         is_heard = true;
+    }
+
+    /// <summary>Some systems speak by themselves, and would go on when the game has been closed.</summary>
+    Task fall_silent()
+    {
+        if (!World.Application.IsClosing)
+            return Task.CompletedTask;
+
+        cut_off();
+        return reading;
     }
 
     void cut_off()

@@ -94,6 +94,24 @@ public sealed class SpeechTests : GameTest
     }
 
     [Fact]
+    public void Nobody_speaks_on_when_the_game_has_been_closed()
+    {
+        var silence = new TaskCompletionSource<SoundClip?>();
+        var voices = new ScriptedVoices((_, _) => silence.Task);
+        Start(voices);
+        Speak(voices, "text");
+
+        machine.Raise(new CloseRequested());
+        Run(1);
+        Assert.True(voices.Last.Stop.IsCancellationRequested);
+        Assert.False(world.Application.IsClosed);
+
+        silence.SetCanceled();
+        WaitUntil(() => world.Application.IsClosed);
+        Assert.DoesNotContain(machine.Lines, line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
     public void A_voice_that_is_gone_becomes_the_first_one()
     {
         var voices = new ScriptedVoices((_, _) => Task.FromResult<SoundClip?>(null));
