@@ -17,6 +17,7 @@ public sealed unsafe class SpeakerOutput : SoundOutput
     SDL_AudioStream* stream;
     GCHandle self;
     Mixer? mixer;
+    Thread? decoding;
 
     SpeakerOutput()
     {
@@ -45,7 +46,8 @@ public sealed unsafe class SpeakerOutput : SoundOutput
     public override void Start(Mixer from)
     {
         mixer = from;
-        new Thread(Decode) { IsBackground = true, Name = "Sound decoding", Priority = ThreadPriority.BelowNormal }.Start();
+        decoding = new Thread(Decode) { IsBackground = true, Name = "Sound decoding", Priority = ThreadPriority.BelowNormal };
+        decoding.Start();
         SDL_ResumeAudioStreamDevice(stream);
     }
 
@@ -55,13 +57,17 @@ public sealed unsafe class SpeakerOutput : SoundOutput
             return;
 
         // Whatever still sounds fades out; ending the stream waits for a call of Fill that is under way.
+        closing.Cancel();
+        mixer?.HasWork.Set();
         mixer?.IsPaused = true;
         SDL_Delay(30);
         SDL_DestroyAudioStream(stream);
         stream = null;
         self.Free();
-        closing.Cancel();
-        mixer?.HasWork.Set();
+
+        // No thread may work on while the process takes itself apart, neither this one nor the library's own.
+        decoding?.Join();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     void Decode()
