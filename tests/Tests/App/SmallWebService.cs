@@ -13,7 +13,9 @@ sealed class SmallWebService : IDisposable
     public SmallWebService()
     {
         listener.Start();
-        _ = Serve();
+
+        // Beside the game, which need not run for it.
+        _ = Task.Run(Serve);
     }
 
     public string Address => $"http://localhost:{((IPEndPoint)listener.LocalEndpoint).Port}";
@@ -46,8 +48,15 @@ sealed class SmallWebService : IDisposable
 
     async Task Serve()
     {
-        while (true)
-            _ = Serve(await listener.AcceptTcpClientAsync());
+        try
+        {
+            while (true)
+                _ = Serve(await listener.AcceptTcpClientAsync());
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        {
+            // The test is over.
+        }
     }
 
     async Task Serve(TcpClient client)

@@ -28,9 +28,15 @@ public class ANALYTICS_LOG : F2P_ENGINE_ANALYTICS_MANAGER.I_ANALYTICS_SERVICE
         if (!F2P_SAVE_MANAGER.get().user_data.tracking_consent)
             return;
 
-        var time = ENGINE.world.Host.UtcNow;
+        var world = ENGINE.world;
+        var time = world.Host.UtcNow;
         var values = parameters.ToDictionary(value => value.Key, value => to_plain(value.Value));
-        errands.Do(() => file.Add(JsonSerializer.Serialize(new { time, name = event_name, values })));
+        errands.Do(() =>
+        {
+            // The player's files may have gone with the game.
+            if (!world.HasEnded)
+                file.Add(JsonSerializer.Serialize(new { time, name = event_name, values }));
+        });
     }
 
     public void delete() => errands.Do(file.Delete);
