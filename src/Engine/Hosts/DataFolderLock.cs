@@ -13,9 +13,12 @@ public sealed partial class DataFolderLock : IDisposable
 {
     const int AnyProgram = -1;
 
+    static readonly TimeSpan longestWait = TimeSpan.FromSeconds(1);
+
     readonly FileStream file;
     readonly CancellationTokenSource end = new();
     readonly string pipe;
+    Task listening = Task.CompletedTask;
 
     DataFolderLock(FileStream file, string pipe)
     {
@@ -61,7 +64,9 @@ public sealed partial class DataFolderLock : IDisposable
     }
 
     /// <summary>Calls back, on any thread, for each program that hands over its address.</summary>
-    public async Task Listen(Action<string> handedOver)
+    public Task Listen(Action<string> handedOver) => listening = ListenToTheEnd(handedOver);
+
+    async Task ListenToTheEnd(Action<string> handedOver)
     {
         try
         {
@@ -81,6 +86,9 @@ public sealed partial class DataFolderLock : IDisposable
     public void Dispose()
     {
         end.Cancel();
+
+        // It still removes its pipe. Whoever lets the process end meanwhile leaves that behind, or crashes.
+        Task.WaitAny([listening], longestWait);
         file.Dispose();
     }
 
