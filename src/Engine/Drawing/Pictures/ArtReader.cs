@@ -9,6 +9,19 @@ namespace Kelvo.Engine.Drawing.Pictures;
 sealed class ArtReader(Typesetting typesetting)
 {
     readonly Dictionary<string, SKSvg> drawings = [];
+    readonly Dictionary<string, string> texts = [];
+
+    /// <summary>Whether the file names such a group. That is known long before the drawing is understood.</summary>
+    /// <param name="id">Empty for the whole drawing, which is there.</param>
+    public bool Has(string path, string id)
+    {
+        if (id == "")
+            return true;
+
+        if (!texts.TryGetValue(path, out var text))
+            texts[path] = text = File.ReadAllText(path);
+        return text.Contains($"id=\"{id}\"", StringComparison.Ordinal);
+    }
 
     /// <param name="id">The group that is wanted; empty for the whole drawing.</param>
     /// <returns>None if there is no such group.</returns>

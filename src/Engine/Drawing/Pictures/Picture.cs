@@ -6,34 +6,36 @@ namespace Kelvo.Engine.Drawing.Pictures;
 /// <summary>Something drawn that components show: art from a file, or pixels made in code.</summary>
 public sealed class Picture : EngineObject
 {
-    readonly SKPicture? art;
+    readonly Lazy<Art>? art;
     readonly SKImage? pixels;
-    readonly SKRect frame;
-    readonly SKRect page;
+    readonly SKRect area;
 
-    internal Picture(string name, Art art)
+    /// <param name="art">Read when the picture is first needed: most of those that files name are not seen for long, or ever.</param>
+    internal Picture(string name, Lazy<Art> art)
     {
         Name = name;
-        this.art = art.Orders;
-        frame = art.Frame;
-        page = art.Page;
+        this.art = art;
     }
 
     Picture(string name, SKImage pixels)
     {
         Name = name;
         this.pixels = pixels;
-        frame = page = SKRect.Create(pixels.Width, pixels.Height);
+        area = SKRect.Create(pixels.Width, pixels.Height);
     }
+
+    SKRect Frame => art?.Value.Frame ?? area;
+
+    SKRect Page => art?.Value.Page ?? area;
 
     /// <summary>By what name it was found; empty for pictures made in code.</summary>
     public string Name { get; }
 
     /// <summary>Its own size in canvas units.</summary>
-    public SKSize Size => frame.Size;
+    public SKSize Size => Frame.Size;
 
     /// <summary>Whether it draws beyond its size.</summary>
-    internal bool Overhangs => frame != page;
+    internal bool Overhangs => Frame != Page;
 
     /// <param name="colours">Row by row from the upper left corner.</param>
     public static Picture FromPixels(int width, int height, ReadOnlySpan<SKColor> colours)
@@ -78,23 +80,24 @@ public sealed class Picture : EngineObject
             return;
 
         IsAlive = false;
-        art?.Dispose();
+        if (art is { IsValueCreated: true })
+            art.Value.Orders.Dispose();
         pixels?.Dispose();
     }
 
-    public void Draw(SKCanvas canvas, SKRect target) => Draw(canvas, frame, target);
+    public void Draw(SKCanvas canvas, SKRect target) => Draw(canvas, Frame, target);
 
     /// <summary>Draws it where it stands on its sheet, with the whole sheet filling the target.</summary>
-    internal void DrawOnPage(SKCanvas canvas, SKRect target) => Draw(canvas, page, target);
+    internal void DrawOnPage(SKCanvas canvas, SKRect target) => Draw(canvas, Page, target);
 
     /// <summary>The part of the target that <see cref="DrawOnPage"/> draws on.</summary>
     internal SKRect AreaOnPage(SKRect target)
     {
-        var drawn = art?.CullRect ?? page;
-        var (x, y) = (target.Width / page.Width, target.Height / page.Height);
+        var drawn = art?.Value.Orders.CullRect ?? Page;
+        var (x, y) = (target.Width / Page.Width, target.Height / Page.Height);
         return SKRect.Intersect(target, new SKRect(
-            target.Left + (drawn.Left - page.Left) * x, target.Top + (drawn.Top - page.Top) * y,
-            target.Left + (drawn.Right - page.Left) * x, target.Top + (drawn.Bottom - page.Top) * y));
+            target.Left + (drawn.Left - Page.Left) * x, target.Top + (drawn.Top - Page.Top) * y,
+            target.Left + (drawn.Right - Page.Left) * x, target.Top + (drawn.Bottom - Page.Top) * y));
     }
 
     /// <summary>Draws only a part, measured from the picture's upper left corner, so that it fills the target.</summary>
@@ -102,7 +105,7 @@ public sealed class Picture : EngineObject
     {
         canvas.Save();
         canvas.ClipRect(target);
-        part.Offset(frame.Location);
+        part.Offset(Frame.Location);
         Draw(canvas, part, target);
         canvas.Restore();
     }
@@ -135,7 +138,7 @@ public sealed class Picture : EngineObject
         canvas.Translate(target.Left, target.Top);
         canvas.Scale(target.Width / part.Width, target.Height / part.Height);
         canvas.Translate(-part.Left, -part.Top);
-        canvas.DrawPicture(art);
+        canvas.DrawPicture(art!.Value.Orders);
         canvas.Restore();
     }
 }

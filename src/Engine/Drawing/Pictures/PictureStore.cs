@@ -4,18 +4,20 @@ using Kelvo.Engine.Text;
 namespace Kelvo.Engine.Drawing.Pictures;
 
 /// <summary>
-/// The pictures of the asset folder, read when they are first asked for. "icons" is the whole file Sprites/icons.svg,
+/// The pictures of the asset folder, read when they are first seen. "icons" is the whole file Sprites/icons.svg,
 /// "icons#icon-gold" one group of it.
 /// </summary>
 public sealed class PictureStore
 {
     const string Folder = "Sprites/";
+    const string Placeholder = "a placeholder is shown";
 
     static readonly string[] pixelEndings = [".png", ".jpg", ".webp"];
 
     readonly AssetFolder assets;
     readonly ArtReader art;
     readonly ArtCache cache;
+    readonly DesignFiles files;
     readonly NamedAssets names;
     readonly Dictionary<string, Picture?> pictures = new(StringComparer.OrdinalIgnoreCase);
 
@@ -23,6 +25,7 @@ public sealed class PictureStore
     public PictureStore(AssetFolder assets, Typesetting typesetting, DesignFiles files, string? cacheFolder)
     {
         this.assets = assets;
+        this.files = files;
         art = new ArtReader(typesetting);
         cache = new ArtCache(cacheFolder);
         names = files.Assets;
@@ -60,17 +63,41 @@ public sealed class PictureStore
             if (FindFile(file, ".svg") is not { } path)
                 return mark < 0 ? ReadPixels(name) : null;
 
-            return cache.Read(path, mark < 0 ? "" : name[(mark + 1)..], art.Read) is { } found ? new Picture(name, found) : null;
+            var id = mark < 0 ? "" : name[(mark + 1)..];
+            if (!art.Has(path, id))
+                return null;
+
+            var picture = new Picture(name, new Lazy<Art>(() => ReadArt(name, path, id)));
+            if (files.Required != null)
+                _ = picture.Size;
+            return picture;
         }
         catch (Exception error)
         {
-            return Replace(name, $"the picture \"{name}\" cannot be read: {error.Message}");
+            return Replace(name, FaultOf(name, error));
         }
     }
 
+    Art ReadArt(string name, string path, string id)
+    {
+        try
+        {
+            // Several threads may draw at once.
+            lock (cache)
+                return cache.Read(path, id, art.Read) ?? throw new InvalidDataException("nothing of it is drawn");
+        }
+        catch (Exception error)
+        {
+            names.Report<Picture>(name, FaultOf(name, error), Placeholder);
+            return MissingPicture.MakeArt();
+        }
+    }
+
+    static string FaultOf(string name, Exception error) => $"the picture \"{name}\" cannot be read: {error.Message}";
+
     Picture Replace(string name, string fault)
     {
-        names.Report<Picture>(name, fault, "a placeholder is shown");
+        names.Report<Picture>(name, fault, Placeholder);
         var placeholder = MissingPicture.Make(name);
         pictures[name] = placeholder;
         return placeholder;
