@@ -2,6 +2,7 @@ using Kelvo.Engine;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Hosts;
 using Kelvo.Game;
+using SkiaSharp;
 
 namespace Kelvo;
 
@@ -29,14 +30,20 @@ public static class GameWorld
     /// Makes the engine beside other work, and has it read the game's first scene. The thread is its own and ends with that:
     /// whatever one of the pool did next would think that it played this game.
     /// </summary>
-    public static Task<World> MakeSoon(Host host, AssetFolder assets) => Task.Factory.StartNew(
-        () =>
-        {
-            var world = Make(host, assets);
-            world.Files.Prepare(FirstScene);
-            return world;
-        },
-        CancellationToken.None, TaskCreationOptions.LongRunning | TaskCreationOptions.RunContinuationsAsynchronously, TaskScheduler.Default);
+    public static Task<World> MakeSoon(Host host, AssetFolder assets)
+    {
+        // Before the drawing library reads the first font it looks through all fonts of a Linux machine, which takes longest.
+        _ = Task.Run(() => SKFontManager.Default);
+
+        return Task.Factory.StartNew(
+            () =>
+            {
+                var world = Make(host, assets);
+                world.Files.Prepare(FirstScene);
+                return world;
+            },
+            CancellationToken.None, TaskCreationOptions.LongRunning | TaskCreationOptions.RunContinuationsAsynchronously, TaskScheduler.Default);
+    }
 
     /// <summary>Has the theatre show beside the game where the window is wider.</summary>
     public static void ShowSides(World world) => world.Scenes.Keep(world.Files.Create("WindowSides"));
