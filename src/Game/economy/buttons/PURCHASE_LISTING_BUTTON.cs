@@ -71,23 +71,6 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
             World.MainThread.Forget(setup_button(backend_api));
     }
 
-    public void set_button_enabled(bool enabled)
-    {
-        if (!enabled || !is_press_in_progress)
-            switch_button(enabled);
-    }
-
-    void switch_button(bool enabled)
-    {
-        if (button == null || (enabled && may_be_pressed?.Invoke() == false))
-            return;
-
-        if (enabled && !button.Interactable)
-            button.reset_anim_state();
-
-        button.Interactable = enabled;
-    }
-
     public virtual void add_listener() => button?.Click.Listen(this, purchase_button_pressed);
 
     public virtual void remove_listener() => button?.Click.Remove(purchase_button_pressed);

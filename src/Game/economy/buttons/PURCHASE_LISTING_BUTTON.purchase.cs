@@ -58,6 +58,12 @@ public partial class PURCHASE_LISTING_BUTTON
 
     public void clear_callbacks() => succeeded_callback = unaffordable_callback = failed_callback = null;
 
+    public void set_button_enabled(bool enabled)
+    {
+        if (!enabled || !is_press_in_progress)
+            switch_button(enabled);
+    }
+
     public void purchase_button_pressed()
     {
         if (get_gold_confirmation() is { } question)
@@ -105,6 +111,17 @@ public partial class PURCHASE_LISTING_BUTTON
 
         await World.Clock.Delay(UNAFFORDABLE_RESET_BUTTON_DELAY_IN_MS);
         end_press(unaffordable_callback);
+    }
+
+    void switch_button(bool enabled)
+    {
+        if (button == null || (enabled && may_be_pressed?.Invoke() == false))
+            return;
+
+        if (enabled && !button.Interactable)
+            button.reset_anim_state();
+
+        button.Interactable = enabled;
     }
 
     void start_purchase()
