@@ -8,6 +8,7 @@ sealed partial class PlayedGame
 {
     const string HeadToHead = "THE PROWLE";
     static readonly string[] offers = ["LOW OFFER", "HIGH OFFER"];
+    static readonly string[] pushbackTitles = ["Push it back?", "Use a push-back?", "Not so fast!"];
     static readonly string[] pushbackAnswers = ["No", "Push back"];
 
     /// <summary>The player has somebody to play against.</summary>
@@ -71,7 +72,7 @@ sealed partial class PlayedGame
     /// <returns>Never, either.</returns>
     bool AnswerPushbackOffer()
     {
-        if (eyes.Reads("Push it back?") && Find(pushbackAnswers) is { } answer)
+        if (pushbackTitles.Any(eyes.Reads) && Find(pushbackAnswers) is { } answer)
             Press(answer);
         return false;
     }
