@@ -61,8 +61,8 @@ public partial class MAIN_MENU
         when(() => ENERGY_COST_BUTTON.can_show_energy_multiplier && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER), explain_energy_multiplier),
         lesson(() => tut69_full_house, () => DAILY_GOALS_SCREEN.get_full_house()?.is_ready_to_claim() == true),
         lesson(() => tut73_battlepass_daily_goals, () => BATTLE_PASS_MANAGER.get().battle_pass_active_for_player),
-        when(DAILY_REWARDS_POPUP.can_show_popup_automatically, () => show_daily_rewards_popup.raise?.Invoke(go_on_to_special_offer)),
-        when(() => knows_enough_for_offers, () => World.MainThread.Forget(show_special_offer())),
+        when(DAILY_REWARDS_POPUP.can_show_popup_automatically, () => show_daily_rewards_popup.raise?.Invoke(show_special_offer)),
+        when(() => knows_enough_for_offers, show_special_offer),
     ];
 
     static bool disk_is_full => F2P_SAVE_MANAGER.get().save_failure is BackendException { Error: BackendException.CannotSave };
@@ -146,13 +146,9 @@ public partial class MAIN_MENU
         && TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT41_LEAGUE_SYSTEM)
         && TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME);
 
-    void go_on_to_special_offer()
-    {
-        if (knows_enough_for_offers)
-            World.MainThread.Forget(show_special_offer());
-    }
+    void show_special_offer() => World.MainThread.Forget(show_special_offer_if_appropriate());
 
-    async Task show_special_offer()
+    async Task show_special_offer_if_appropriate()
     {
         if (await SPECIAL_OFFER_POPUP.show_special_offer_if_appropriate())
             special_offer_button_functions.update_button();

@@ -1,5 +1,6 @@
 using Kelvo.Game;
 using Kelvo.Model.Content;
+using Kelvo.Service.Rules.Rounds;
 using static Kelvo.Model.Cloud.DAILY_REWARDS_RESPONSE;
 
 namespace Kelvo.Tests.Menus;
@@ -72,6 +73,20 @@ public class DailyRewardsTests : PlayedMenus
         Step(60);
         Assert.Equal((cash + 9_000, gold + 1), Wallet);
         Assert.Empty(Errors);
+    }
+
+    /// <summary>The offer for newcomers lasts three days. Some of them never play for more than they must.</summary>
+    [Fact]
+    public void An_offer_follows_the_present_also_for_who_never_raised_a_stake()
+    {
+        SignIn();
+        TUTORIAL_DATA.set_all_tutorials_shown_except(TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME);
+        Give(account => account.Records.Get<Finals>().FirstStarted = Host.Now.UtcDateTime);
+        OpenSignedIn();
+        WaitForPopup();
+        Click(Popup.collect_button.Node);
+        WaitUntil(() => Menus.special_offer_popup.obj.is_popup_active);
+        Assert.Equal("Starter pack", Menus.special_offer_popup.obj.title_label.Text);
     }
 
     [Fact]
