@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Kelvo.Engine.Files;
 
 /// <summary>
@@ -8,7 +10,10 @@ public sealed class AssetFolder
 {
     const string Name = "Assets/";
 
+    static readonly Lazy<AssetFolder> ofProgram = new(() => new(Path.Combine(AppContext.BaseDirectory, "Assets")));
+
     readonly Dictionary<string, string> files = new(StringComparer.OrdinalIgnoreCase);
+    readonly ConcurrentDictionary<string, object> read = [];
 
     public AssetFolder(string root)
     {
@@ -21,7 +26,7 @@ public sealed class AssetFolder
     }
 
     /// <summary>The folder that is shipped beside the program.</summary>
-    public static AssetFolder OfProgram() => new(Path.Combine(AppContext.BaseDirectory, "Assets"));
+    public static AssetFolder OfProgram() => ofProgram.Value;
 
     public string Root { get; }
 
@@ -38,6 +43,9 @@ public sealed class AssetFolder
 
     /// <summary>What messages call a file: "Assets/Scenes/Menus.xml".</summary>
     public string NameOf(string file) => Name + PathOf(file);
+
+    /// <summary>What a file says, read once for all worlds that use this folder. None of them may change it.</summary>
+    internal T ReadOnce<T>(string file, Func<string, T> readNow) where T : class => (T)read.GetOrAdd(file, readNow);
 
     string PathOf(string file) => Path.GetRelativePath(Root, file).Replace('\\', '/');
 }

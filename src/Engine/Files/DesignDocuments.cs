@@ -38,14 +38,19 @@ sealed class DesignDocuments(AssetFolder assets, FileFaults faults)
         var name = assets.NameOf(file);
         try
         {
-            using var reader = XmlReader.Create(file, new XmlReaderSettings { IgnoreComments = true });
-            return new DesignDocument(name, XDocument.Load(reader, LoadOptions.SetLineInfo).Root!);
+            return new DesignDocument(name, assets.ReadOnce(file, ReadRoot));
         }
         catch (XmlException error)
         {
             faults.Report(new FilePlace(name, error.LineNumber), $"the file is broken: {error.Message}", "a placeholder is shown");
             return null;
         }
+    }
+
+    static XElement ReadRoot(string file)
+    {
+        using var reader = XmlReader.Create(file, new XmlReaderSettings { IgnoreComments = true });
+        return XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
     }
 }
 

@@ -109,8 +109,7 @@ public sealed class DesignFiles
         foreach (var element in document.Root.Elements())
         {
             var name = element.Attribute("name");
-            name?.Remove();
-            read[name?.Value ?? ""] = (T)PlanRecord(typeof(T), element, new FileScope(document.File)).Create(new Making(world, 0, 0));
+            read[name?.Value ?? ""] = (T)PlanRecord(typeof(T), element, new FileScope(document.File), name).Create(new Making(world, 0, 0));
         }
 
         return read;
@@ -148,9 +147,10 @@ public sealed class DesignFiles
         plan.Fill(records[address], new Making(world, 0, 0));
     }
 
-    ObjectPlan PlanRecord(Type type, XElement element, FileScope scope)
+    /// <param name="label">Names the record and is none of its fields.</param>
+    ObjectPlan PlanRecord(Type type, XElement element, FileScope scope, XAttribute? label = null)
     {
-        var planner = new RecordPlanner(this);
+        var planner = new RecordPlanner(this, label);
         var plan = planner.Plan(type, element, new NodePlan(), scope);
         planner.FillIn();
         return plan;

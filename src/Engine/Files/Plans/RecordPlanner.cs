@@ -6,7 +6,8 @@ namespace Kelvo.Engine.Files.Plans;
 /// Plans the fields of components and records. Simple values are attributes; a record is a child element named after
 /// its field, and a list has one such element for each entry.
 /// </summary>
-sealed class RecordPlanner(DesignFiles files)
+/// <param name="label">An attribute that is no field.</param>
+sealed class RecordPlanner(DesignFiles files, XAttribute? label = null)
 {
     readonly ValuePlanner values = new(files);
     readonly Queue<Action> waiting = new();
@@ -23,7 +24,7 @@ sealed class RecordPlanner(DesignFiles files)
     public void Plan(ObjectPlan plan, XElement element, NodePlan node, FileScope scope) =>
         waiting.Enqueue(() =>
         {
-            foreach (var attribute in element.Attributes())
+            foreach (var attribute in element.Attributes().Where(attribute => attribute != label))
                 AddMember(plan, attribute.Name.LocalName, attribute, scope, member => PlanAttribute(plan, member, attribute, node, scope));
             foreach (var entries in element.Elements().GroupBy(child => child.Name.LocalName))
                 AddMember(plan, entries.Key, entries.First(), scope, member => PlanElements(member, [.. entries], node, scope));
