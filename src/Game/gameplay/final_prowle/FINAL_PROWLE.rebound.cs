@@ -86,7 +86,7 @@ public partial class FINAL_PROWLE
         countdown.hide();
         times_up_box.disappear();
 
-        if (can_offer_pushback)
+        if (offers.has_pushbacks_left)
             clockwork.make_a_pause(STATE.REBOUND_TO_PLAYERS_SHOW_BUY_PUSHBACK_POPUP, final_prowle_so.delay_before_showing_pushback_offer_popup);
         else
             clockwork.set_state(STATE.REBOUND_TO_PLAYERS_FINISHED);
