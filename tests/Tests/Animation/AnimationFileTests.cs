@@ -51,6 +51,7 @@ public class AnimationFileTests
     {
         var node = new Node(world, name, parent);
         node.Add(new CanvasGroup());
+        node.Add(new Camera());
         node.Add(new Box());
         node.Add(new Bulbs());
         node.Add(new CrossFade());
