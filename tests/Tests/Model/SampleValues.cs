@@ -21,6 +21,9 @@ static class SampleValues
         if (type.IsEnum)
             return Enum.GetValues(type).GetValue(1)!;
 
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IReadOnlyList<>))
+            return Of(type.GetGenericArguments()[0].MakeArrayType());
+
         if (type.IsArray)
         {
             var array = Array.CreateInstance(type.GetElementType()!, 1);
