@@ -10,8 +10,11 @@ public class Button : Selectable, IPointerClickHandler
     /// <summary>The way forward: the Enter key presses it when the control with the focus has no use for that key.</summary>
     public bool IsMain { get; set; }
 
-    /// <summary>Pressing it costs something: the first Enter only leads there, so that nobody pays without having looked.</summary>
-    public bool HasPrice { get; set; }
+    /// <summary>
+    /// What it does can't be taken back. So it ignores a press that was aimed at what lay there before, and the first Enter only
+    /// leads there, so that nobody does it without having looked.
+    /// </summary>
+    public bool MustBeMeant { get; set; }
 
     public virtual void PointerClick(PointerEvent pointer) => Press();
 

@@ -119,8 +119,8 @@ public sealed class Focus(Func<IEnumerable<Selectable>> inReach, Func<IEnumerabl
     {
         switch (FindMainButton())
         {
-            case { HasPrice: true } offer:
-                MoveTo(offer.Node);
+            case { MustBeMeant: true } main:
+                MoveTo(main.Node);
                 hammering.Meant = null;
                 break;
             case { } main:

@@ -71,11 +71,12 @@ public sealed class Pointer(Func<Vector2, Node?> nodeAt, Clock clock)
         current.Pressed = current.Dragged = clickable = null;
     }
 
-    // Whoever hurries through what costs nothing must not pay for what comes in its place. Who has waited for it may.
+    // Whoever hurries through other things must not do what can't be taken back, just because it comes in their place.
+    // Who has waited for it may.
     Node? FindClickable(bool isAtSamePlace)
     {
         var target = Dispatch.FindHandler<IPointerClickHandler>(current.Target);
-        if (hammering.Misses(target) && hammering.Meant != null && isAtSamePlace && target?.Get<Button>() is { HasPrice: true })
+        if (hammering.Misses(target) && hammering.Meant != null && isAtSamePlace && target?.Get<Button>() is { MustBeMeant: true })
             return null;
 
         return hammering.Meant = target;

@@ -75,7 +75,7 @@ public partial class PROWLER_DETAIL
     {
         var text = action_ls[(int)action].Text;
         var has_price = action is ACTION.UNLOCK or ACTION.RANK_UP;
-        prowler_detail_rank_button.HasPrice = has_price;
+        prowler_detail_rank_button.MustBeMeant = has_price;
         UTILITIES.set_object_visible(rank_button_cost_group, has_price);
         UTILITIES.set_object_visible(rank_buttom_text_object, !has_price);
         rank_button_text.Text = rank_button_cost_label.Text = text;

@@ -239,12 +239,12 @@ public class ControlTests
     }
 
     [Fact]
-    public void Who_hammers_a_button_buys_nothing_that_comes_in_its_place()
+    public void Who_hammers_a_button_does_nothing_for_good_that_comes_in_its_place()
     {
         var offer = NewControl<Button>("offer", 0, 0, 200, 100);
         var present = NewControl<Button>("present", 0, 0, 200, 100);
         var other = NewControl<Button>("other", 0, 300, 200, 100);
-        offer.HasPrice = other.HasPrice = true;
+        offer.MustBeMeant = other.MustBeMeant = true;
         offer.Click.Add(() => happened.Add("offer"));
         other.Click.Add(() => happened.Add("other"));
         present.Click.Add(() => present.Node.SetActive(false));

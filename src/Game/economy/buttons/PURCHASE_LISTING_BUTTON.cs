@@ -81,12 +81,12 @@ public partial class PURCHASE_LISTING_BUTTON : Component, ISHOP_TILE
         if (!BACKEND_MANAGER.is_valid)
             return;
 
-        button?.HasPrice = true;
+        button?.MustBeMeant = true;
         set_button_enabled(false);
         BACKEND_MANAGER.get().get_api(on_backend_ready);
     }
 
-    protected override void OnDisabled() => button?.HasPrice = false;
+    protected override void OnDisabled() => button?.MustBeMeant = false;
 
     /// <summary>For buttons whose price depends on more than their listing.</summary>
     protected virtual void on_backend_inventory_change(InventoryView view) => GLOBAL.ASSERT_MESSAGE(

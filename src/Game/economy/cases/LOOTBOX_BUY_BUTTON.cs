@@ -63,7 +63,7 @@ public class LOOTBOX_BUY_BUTTON : Component
 
         // Enter opens what the player has, and buys only on the case's own screen.
         buy_button?.IsMain = listing == null || purchase_listing_button != null;
-        buy_button?.HasPrice = listing != null;
+        buy_button?.MustBeMeant = listing != null;
 
         if (purchase_listing_button != null)
             purchase_listing_button.Enabled = listing != null;

@@ -71,7 +71,7 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
     {
         cash_cost_label.Text = CASH_ICON + levels.cash_text;
         xp_cost_label.Text = XP_ICON + levels.xp_text;
-        levelup_button.HasPrice = true;
+        levelup_button.MustBeMeant = true;
 
         if (levels.is_affordable)
             recommend(levelup_button, close_button);
