@@ -43,10 +43,6 @@ static class SampleValues
 
     static object Make(Type type)
     {
-        // Lists that are only read.
-        if (type.IsInterface)
-            type = typeof(List<>).MakeGenericType(type.GetGenericArguments());
-
         if (type.GetConstructor([]) is { } withoutArguments)
             return withoutArguments.Invoke([]);
 
