@@ -28,7 +28,7 @@ public sealed class NamedStyles<T> where T : class, new()
         if (Styles.TryGetValue(name, out var style))
             return style;
 
-        files.Assets.Report<T>(name, $"there is no {typeof(T).Name} \"{name}\"", "the plain look is used");
+        files.Assets.Report<T>(name, $"Assets/{address}.xml has no \"{name}\"", "the plain look is used");
         return Styles[name] = Styles[""];
     }
 }

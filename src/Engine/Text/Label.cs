@@ -114,10 +114,10 @@ public sealed partial class Label : Visual
 
     SKSize Area => new(Placement.Width, Placement.Height);
 
-    Picture PictureOf(int sprite)
+    Picture PictureOf(string sprite)
     {
-        // An unknown number has been reported already.
-        var name = World.Typesetting.SpriteOf(sprite).Picture;
+        // An unknown one has been reported already.
+        var name = World.Typesetting.Sprites.Find(sprite).Picture;
         return name == "" ? MissingPicture.Make(name) : World.Pictures.Get(name);
     }
 

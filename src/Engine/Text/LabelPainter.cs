@@ -11,7 +11,7 @@ sealed class LabelPainter(SKCanvas canvas, List<TextRun> runs, TextStyle style, 
 
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
-    public void Paint(Func<int, Picture> pictureOf)
+    public void Paint(Func<string, Picture> pictureOf)
     {
         if (style.Shadow != 0)
             PaintShadow();

@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Kelvo.Engine.Text;
 
 /// <summary>
-/// Reads the tags of texts: b, s (strike), color=red or #hex, size=40 or 75%, voffset=6, link=address, sprite=0 (a small
+/// Reads the tags of texts: b, s (strike), color=red or #hex, size=40 or 75%, voffset=6, link=address, sprite=name (a small
 /// picture), br (a new line). A tag holds until it is closed, in any order, or to the end of the text. What is no tag
 /// stands as it is.
 /// </summary>
@@ -89,10 +89,10 @@ public sealed partial class Markup
 
     bool AppendSprite(string value)
     {
-        if (!int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var sprite))
+        if (value == "")
             return false;
 
-        Mark(Current() with { Sprite = sprite });
+        Mark(Current() with { Sprite = value });
         return Append(MarkedText.Picture);
     }
 

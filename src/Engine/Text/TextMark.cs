@@ -17,8 +17,8 @@ sealed record TextMark
 
     public string? Link { get; init; }
 
-    /// <summary>The picture that stands here in place of a letter.</summary>
-    public int? Sprite { get; init; }
+    /// <summary>Name of the <see cref="InlineSprite"/> that stands here in place of a letter.</summary>
+    public string? Sprite { get; init; }
 }
 
 /// <summary>A size in units, or as a share of the label's own size.</summary>

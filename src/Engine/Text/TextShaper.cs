@@ -33,7 +33,7 @@ sealed class TextShaper(Typesetting typesetting, string family, FontWeight weigh
         {
             var next = start + 1;
             if (mark.Sprite is { } sprite)
-                Add(ClusterKind.Picture, start, typesetting.SpriteOf(sprite).Scale, LineEnd.Never, mark, face);
+                Add(ClusterKind.Picture, start, typesetting.Sprites.Find(sprite).Scale, LineEnd.Never, mark, face);
             else if (text[start] == '\n')
                 Add(ClusterKind.NewLine, start, 0, LineEnd.Anywhere, mark, face);
             else if (text[start] is ' ' or '\t')

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kelvo.Engine.Files;
 
 namespace Kelvo.Engine.Text;
@@ -21,8 +20,6 @@ public sealed class Typesetting
     /// <summary>Looks of texts by name.</summary>
     public NamedStyles<TextStyle> Styles { get; }
 
-    /// <summary>Small pictures that stand among letters, by the numbers that texts use.</summary>
+    /// <summary>Small pictures that stand among letters, by the names and numbers that texts use.</summary>
     public NamedStyles<InlineSprite> Sprites { get; }
-
-    internal InlineSprite SpriteOf(int number) => Sprites.Find(number.ToString(CultureInfo.InvariantCulture));
 }

@@ -91,22 +91,11 @@ public static class CURRENCIES
         _ => "",
     };
 
-    /// <summary>The same for prices: there each kind of coin has its own picture.</summary>
-    public static string get_currency_picture(string currency_id) => currency_id switch
-    {
-        BASIC_CASE_ID => "<sprite=30>",
-        COUNTRY_CASE_ID => "<sprite=28>",
-        CITY_CASE_ID => "<sprite=32>",
-        CASH_CASE_ID => "<sprite=33>",
-        PROWLER_XP_CASE_ID => "<sprite=34>",
-        PUSHBACK_CASE_ID => "<sprite=35>",
-        PREMIUM_CASE_ID => "<sprite=36>",
-        QUORREL_CASE_ID => "<sprite=37>",
-        PELLOMIR_OFFER_CASE_ID => "<sprite=38>",
-        EVENT_TOKEN_PELLOMIR_ID => "<sprite=39>",
-        EVENT_TOKEN_RED_STAR_RUSH_ID => "<sprite=40>",
-        _ => get_currency_sprite(currency_id),
-    };
+    /// <summary>The same for prices and prizes, where each currency has a picture: by number, or by the currency's own name.</summary>
+    public static string get_currency_picture(string currency_id) =>
+        get_currency_sprite(currency_id) is { Length: > 0 } numbered ? numbered
+        : currency_id.StartsWith(PREFIX, StringComparison.Ordinal) ? $"<sprite={currency_id[PREFIX.Length..]}>"
+        : "";
 
     /// <summary>The coins that buy a kind of case. Each kind is named like its coins.</summary>
     public static ContentRef<CurrencyContent> get_currency_ref(CASE_COIN_TYPE type) =>

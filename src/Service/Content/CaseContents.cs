@@ -40,12 +40,9 @@ static class CaseContents
 
             if (row.Coins > 0)
             {
-                yield return new CASE_COIN_CONTENT
-                {
-                    Id = Ids.Coins(name),
-                    default_visual = row.Look + "CoinVisual",
-                    type = Enum.Parse<CASE_COIN_TYPE>(name, ignoreCase: true),
-                };
+                // Only coins that leagues give have a type.
+                Enum.TryParse<CASE_COIN_TYPE>(name, ignoreCase: true, out var type);
+                yield return new CASE_COIN_CONTENT { Id = Ids.Coins(name), default_visual = row.Look + "CoinVisual", type = type };
             }
         }
 

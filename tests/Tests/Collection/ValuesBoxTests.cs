@@ -29,7 +29,7 @@ public class ValuesBoxTests : GameTest
         box.set_event_tokens(CURRENCIES.EVENT_TOKEN_PELLOMIR_ID, 2);
         box.set_values(new(), offer_multiplier: 1);
         box.set_energy_multiplied_values(3);
-        Assert.Equal(("<sprite=39> ×6", true), (box.event_tokens_label.Text, box.event_tokens_label.Node.Parent!.ActiveSelf));
+        Assert.Equal(("<sprite=event_token.pellomir> ×6", true), (box.event_tokens_label.Text, box.event_tokens_label.Node.Parent!.ActiveSelf));
 
         box.set_event_tokens("", 0);
         box.set_values(new(), offer_multiplier: 1);

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Text.Json;
+using System.Xml.Linq;
 using Kelvo.Model.Content;
 using Kelvo.Service.Content;
 
@@ -33,6 +34,18 @@ public class RulesContentTests
         Assert.All(
             content.All.Values.Where(each => each is DESCRIBABLE_CURRENCY_CONTENT or DESCRIBABLE_ITEM_CONTENT).Cast<IDESCRIBABLE_CONTENT>(),
             each => Assert.Contains(each.get_default_visual(), templates));
+    }
+
+    [Fact]
+    public void Everything_that_prices_are_counted_in_has_a_picture_inside_texts()
+    {
+        var pictures = XDocument.Load(Path.Combine(RepositoryRoot(), "Assets/Data/InlineSprites.xml")).Root!.Elements()
+            .Select(sprite => $"<sprite={sprite.Attribute("name")!.Value}>").ToHashSet();
+
+        var currencies = content.Every<CASE_COIN_CONTENT>().Select(coins => coins.Id)
+            .Concat(content.Every<PROWLE_LISTING_CONTENT>().Where(listing => listing.shop_prefab != "").Select(listing => listing.price.symbol));
+
+        Assert.Equal([], currencies.Select(CURRENCIES.get_currency_picture).Distinct().Except(pictures));
     }
 
     [Fact]
