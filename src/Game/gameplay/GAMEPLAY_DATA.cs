@@ -31,7 +31,7 @@ public partial class GAMEPLAY_DATA
     public long active_cash;
     public INDIVIDUAL_PROWLE_OFFER_TYPE current_offer_type;
 
-    /// <summary>So many have filled the pot of the cash builder.</summary>
+    /// <summary>So many answers of the player were right. Known at the end of the round.</summary>
     public int num_correct_answers;
 
     /// <summary>How many push-backs are left in this head-to-head.</summary>

@@ -71,6 +71,8 @@ public abstract class PlayedResults : PlayedMenus
         {
             current_prowler_id = Drusk,
             last_game_type = GAMEPLAY_DATA.GAME_TYPE.THE_PROWLE,
+            game_cost = 3_000,
+            num_correct_answers = 4,
             individual_prowle_apply_results_response =
                 Finish(client.energy_individual_prowle_apply_results_with_params(new(won, 4), $"results {round}")),
         });
@@ -81,11 +83,12 @@ public abstract class PlayedResults : PlayedMenus
     {
         var client = new KelvoMicroserviceClient();
         var round = Guid.NewGuid();
-        Finish(client.energy_start_final_prowle(new("listings.EnergyFinalProwle"), $"start {round}"));
+        var start = Finish(client.energy_start_final_prowle(new("listings.EnergyFinalProwle"), $"start {round}"));
         GAMEPLAY_DATA.start(new()
         {
             current_prowler_id = Drusk,
             last_game_type = GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE,
+            total_cash = start.jackpot,
             final_prowle_apply_results_response =
                 Finish(client.energy_final_prowle_apply_results_with_params(new(won, 12), $"results {round}")),
         });

@@ -50,7 +50,8 @@ public class ProwleResultsTests : PlayedResults
 
         WaitUntil(() => ContinueButton.IsActive);
 
-        Assert.Equal(["<sprite=41> ×60"], ShownRewards);
+        Assert.Equal("Drusk keeps your stake", HeadToHead.defeat!.loss_label.Text);
+        Assert.Equal(["<sprite=2> 3,000", "<sprite=42> 4", "<sprite=41> ×60"], ShownRewards);
         Assert.Equal((jackpot, 1), (Sign.jackpot_label.Text, LitHeadStarts()));
         Press(Key.Escape);
         WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.MAIN_MENU);
@@ -154,6 +155,7 @@ public class ProwleResultsTests : PlayedResults
         Step(FramesOfASecond);
 
         Assert.False(HeadToHead.play_again_button.button!.Interactable);
+        Assert.Equal("Gold", HeadToHead.continue_look.Current().Name);
     }
 
     [Theory]
@@ -172,6 +174,25 @@ public class ProwleResultsTests : PlayedResults
 
         Assert.Equal(Written(cash), Counters.cash_label.Text);
         GoHomeBy(ContinueButton);
+    }
+
+    [Fact]
+    public void Who_has_lost_the_jackpot_is_told_who_keeps_it()
+    {
+        SignInWithDrusk();
+        SettleHeadToHead(won: true);
+        var jackpot = Written(WonJackpot);
+        SettleFinal(won: false);
+        OpenResults();
+        WaitUntil(Menus.interaction_is_enabled);
+
+        // Who is in a hurry, too.
+        Press(Key.Escape);
+
+        var defeat = Menus.final_prowle_results.obj.defeat!;
+        Assert.Equal(("Drusk keeps the jackpot", $"<sprite=2> {jackpot}"), (defeat.loss_label.Text, defeat.loss.amount!.Text));
+        Assert.False(defeat.right_answers.Node.IsActive);
+        Assert.Empty(Errors);
     }
 
     [Theory]

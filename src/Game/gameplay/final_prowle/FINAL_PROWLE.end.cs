@@ -63,6 +63,7 @@ public partial class FINAL_PROWLE
         var round = GAMEPLAY_DATA.get();
         GAMEPLAY_DATA.player_won.value = player_won;
         round.game_finished = true;
+        round.num_correct_answers = total_correct_answers;
 
         const string ENDPOINT_NAME = nameof(KelvoMicroserviceClient.energy_final_prowle_apply_results_with_params);
         var seconds = player_won ? final_prowle_so.delay_before_finishing_player_won : final_prowle_so.delay_before_finishing_prowler_won;

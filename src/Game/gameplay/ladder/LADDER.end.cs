@@ -42,6 +42,8 @@ public partial class LADDER
             run_over_steps(ladder_steps, DELAY_BETWEEN_STEPS_CASCADE, step => step.show_red(), step => step.show_dark_red());
         }
 
+        GAMEPLAY_DATA.get().num_correct_answers = get_total_correct_answers();
+
         if (oqs_game)
             send_and_wait_for_oqs_results(player_won, DELAY_BEFORE_FINISHING_WHEN_OVER);
         else

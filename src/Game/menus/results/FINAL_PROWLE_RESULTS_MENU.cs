@@ -26,7 +26,7 @@ public class FINAL_PROWLE_RESULTS_MENU : RESULTS_MENU
         user_data.final_prowle_max_win = Math.Max(user_data.final_prowle_max_win, winnings);
     }
 
-    protected override IEnumerable<REWARD> get_rewards() => has_won() ? base.get_rewards() : [];
+    protected override long get_lost_cash() => GAMEPLAY_DATA.get().total_cash;
 
     protected override void show_buttons()
     {

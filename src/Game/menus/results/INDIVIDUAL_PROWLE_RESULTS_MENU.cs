@@ -61,6 +61,8 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
         override_headstarts_auto_update_delegate(wallet.get_currency_amount(CURRENCIES.HEADSTARTS_ID) - response.headstarts);
     }
 
+    protected override long get_lost_cash() => GAMEPLAY_DATA.get().game_cost;
+
     protected override void start_cash_count()
     {
         allow_jackpot_auto_update_delegate();

@@ -1,9 +1,14 @@
+using Kelvo.Engine.Animation;
+
 namespace Kelvo.Game;
 
 /// <remarks>The next head-to-head can be started right here.</remarks>
 public partial class INDIVIDUAL_PROWLE_RESULTS_MENU
 {
     public PURCHASE_LISTING_MICROSERVICE_BUTTON play_again_button = null!;
+
+    /// <summary>Colours the button that leads home.</summary>
+    public Animator continue_look = null!;
 
     /// <summary>The next round is paid for.</summary>
     public static readonly SIGNAL<Action> start_game_delegate = new();
@@ -13,8 +18,16 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU
     {
         base.OnStep();
 
-        if (!play_again_button.is_affordable)
+        var can_play_again = play_again_button.is_affordable;
+
+        if (!can_play_again)
             play_again_button.set_button_enabled(false);
+
+        // One way on is golden.
+        var look = can_play_again ? "Blue" : "Gold";
+
+        if (!continue_look.IsIn(look))
+            UTILITIES.play_anim(continue_look, look);
     }
 
     void init_play_again_button()

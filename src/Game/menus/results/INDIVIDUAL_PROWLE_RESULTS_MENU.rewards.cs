@@ -20,7 +20,7 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU
 
     readonly List<REWARD> rewards = [];
 
-    protected override IEnumerable<REWARD> get_rewards() => rewards;
+    protected override IEnumerable<REWARD> get_winnings() => rewards;
 
     void add_rewards()
     {

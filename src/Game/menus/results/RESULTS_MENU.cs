@@ -23,8 +23,8 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
     public Node player_xp_reward_root = null!;
     public RESULTS_REWARD player_xp_reward = null!;
 
-    /// <summary>After a round that was lost there is nothing beside the experience, so it may be shown larger.</summary>
-    public RESULTS_REWARD? lost_player_xp_reward;
+    /// <summary>Seen after a round that a prowler has won.</summary>
+    public RESULTS_DEFEAT? defeat;
 
     /// <summary>The experience on its way to the top bar.</summary>
     public RESULTS_REWARD xp_top_bar_award_position = null!;
@@ -104,8 +104,8 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         if (has_won())
             init_winnings(F2P_SAVE_MANAGER.get().user_data);
 
-        if (!has_won())
-            player_xp_reward = lost_player_xp_reward ?? player_xp_reward;
+        if (defeat != null && !has_won())
+            init_defeat(defeat);
 
         shows_player_xp = has_results && should_show_player_xp();
         player_xp_reward_root.SetActive(shows_player_xp);
@@ -128,6 +128,7 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
             dismiss_tutorial_popup_delegate.raise?.Invoke(lesson.tutorial_id, immediate: true);
 
         MAIN_MENU.should_delay_final_prowle_pressable.value = true;
+        MAIN_MENU.point_out(MAIN_MENU.HIGHLIGHT_GAME_MODE.NONE);
         bottom_bar!.bottom_bar_button_pressed(MENUS_SCENE.STATE.MAIN_MENU);
     }
 
@@ -143,6 +144,9 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         if (winnings > 0)
             ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH6_WIN_TOTAL_CASH).add_progress(winnings);
     }
+
+    /// <summary>What the prowler keeps when it has caught the player.</summary>
+    protected virtual long get_lost_cash() => 0;
 
     /// <summary>Their counter shows what was there before, until <see cref="start_cash_count"/>.</summary>
     protected virtual void hold_winnings_back() =>
@@ -179,6 +183,12 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
     protected long get_amount_before_level_up(string currency_id) =>
         BACKEND_MANAGER.get().get_currency_amount(currency_id)
         - level_up_rewards.Where(reward => reward.currency_reward.Id == currency_id).Sum(reward => reward.currency_amount);
+
+    void init_defeat(RESULTS_DEFEAT lines)
+    {
+        lines.init(get_lost_cash(), GAMEPLAY_DATA.get().num_correct_answers);
+        player_xp_reward = lines.player_xp;
+    }
 
     void hold_rewards_back()
     {

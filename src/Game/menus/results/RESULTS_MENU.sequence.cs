@@ -86,7 +86,11 @@ public partial class RESULTS_MENU : IPointerClickHandler
     }
 
     /// <summary>What pops up before the experience, in this order.</summary>
-    protected virtual IEnumerable<REWARD> get_rewards() => [new(cash_reward, SOUND_STYLE.SFX_ID.REWARD_CASH)];
+    IEnumerable<REWARD> get_rewards() => defeat == null || has_won()
+        ? get_winnings()
+        : GAMEPLAY_DATA.get().num_correct_answers > 0 ? [new(defeat.right_answers, SOUND_STYLE.SFX_ID.REWARD_CASE_COIN)] : [];
+
+    protected virtual IEnumerable<REWARD> get_winnings() => [new(cash_reward, SOUND_STYLE.SFX_ID.REWARD_CASH)];
 
     /// <summary>The winnings have reached their counter.</summary>
     protected virtual void start_cash_count()
