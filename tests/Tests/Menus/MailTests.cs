@@ -47,8 +47,10 @@ public class MailTests : PlayedMenus
         Click(Message.claim_button.Node);
         WaitUntil(() => !Message.claim_button.Node.IsActive);
         Assert.Equal((gold + 100, coins + 1_000), Wallet);
+        Step(120);
         Assert.Equal(shown, GoldCounter);
 
+        Click(Message.close_button.Node);
         WaitUntil(() => !F2P_POPUP.any_active_popup);
         WaitUntil(() => GoldCounter == $"{gold + 100}");
         Assert.Equal((0, false), (Badge.get_count(), Badge.Node.IsActive));
@@ -69,10 +71,10 @@ public class MailTests : PlayedMenus
 
         Open("The studio’s birthday");
         Click(Message.claim_button.Node);
-        WaitUntil(() => !F2P_POPUP.any_active_popup);
+        WaitUntil(() => !Message.claim_button.Node.IsActive);
 
         Assert.Equal((gold + 100, tokens + 40), (Wallet.Gold, BATTLE_PASS_MANAGER.get().get_total_token_count()));
-        Assert.Equal(1, Badge.get_count());
+        WaitUntil(() => Badge.get_count() == 1);
         Assert.Empty(Errors);
     }
 

@@ -1,9 +1,9 @@
 namespace Kelvo.Game;
 
-/// <remarks>The player first sees that everything is theirs, and then, as the popup gives the view free, where it goes.</remarks>
+/// <remarks>The player first sees that everything is theirs, and then, as they close the letter, where it goes.</remarks>
 public partial class MAIL_ITEM_POPUP
 {
-    const int MILLISECONDS_TO_SEE_REWARDS = 900;
+    const float SECONDS_TO_CLOSE_UP = 0.3f;
 
     bool rewards_are_to_fly;
 
@@ -59,17 +59,9 @@ public partial class MAIL_ITEM_POPUP
 
         rewards_are_to_fly = true;
         show_rewards_as_claimed();
+        StartRoutine(UTILITIES.ease_float_smoother_step(panel.Height, panel.Height - height_of_claim_button, SECONDS_TO_CLOSE_UP, null, set_height));
         finished_callback = () => STORE_MANAGER.prowler_ready_popup_check_for_pieces(
             claimed.rewards.currencies.Select(currency => currency.symbol).Where(id => id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal)));
-        World.MainThread.Forget(close_when_seen(claimed));
-    }
-
-    async Task close_when_seen(IMAIL_MESSAGE claimed)
-    {
-        await World.Clock.Delay(MILLISECONDS_TO_SEE_REWARDS);
-
-        if (mail_message == claimed && is_popup_active)
-            hide();
     }
 
     void let_go_of_rewards()

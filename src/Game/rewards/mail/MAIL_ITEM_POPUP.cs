@@ -57,7 +57,7 @@ public partial class MAIL_ITEM_POPUP : F2P_POPUP
         update_expires_time(can_close: false);
         update_rewards_container(new_mail_message.rewards);
 
-        panel.SizeDelta = panel.SizeDelta with { Y = get_height(new_mail_message) };
+        set_height(get_height(new_mail_message));
 
         claim_button.Interactable = close_button.Interactable = true;
         UTILITIES.set_object_visible(claim_button, !new_mail_message.claimed);
@@ -107,6 +107,8 @@ public partial class MAIL_ITEM_POPUP : F2P_POPUP
     float get_height(IMAIL_MESSAGE message) => message.rewards.any
         ? height_around_rewards + rewards_place.Height + (message.claimed ? 0 : height_of_claim_button)
         : height_without_rewards;
+
+    void set_height(float height) => panel.SizeDelta = panel.SizeDelta with { Y = height };
 
     MAIL_REWARD create_mail_reward() => UTILITIES.create_instance(mail_reward_prefab, rewards_content.Node);
 
