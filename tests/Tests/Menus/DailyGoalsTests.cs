@@ -1,4 +1,5 @@
 using Kelvo.Game;
+using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Rules;
 using static Kelvo.Model.Content.ACHIEVEMENT_ID;
@@ -146,6 +147,35 @@ public class DailyGoalsTests : PlayedMenus
         Assert.True(Screen.full_house_claimed.IsActive);
         Assert.DoesNotContain(Screen.content.GetAllBelow<DAILY_REWARD_ROW>(), row => row.achievement.id is DAILY5_FULL_HOUSE or DAILY11_FULL_HOUSE2);
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Only_a_climb_in_the_league_counts_and_whoever_leads_is_asked_for_none()
+    {
+        OpenGoals(() => Give(account => account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, 490)));
+
+        // As after a start of the game.
+        LEADERBOARDS_MANAGER.forget();
+        ReachRank(1);
+        ReachRank(1);
+        Screen.init();
+        Assert.Equal((0, false), (Goal(DAILY10_GOING_PLACES).get_progress(), IsShown()));
+
+        ReachRank(3);
+        Screen.init();
+        Assert.Equal((0, true), (Goal(DAILY10_GOING_PLACES).get_progress(), IsShown()));
+
+        ReachRank(1);
+        Screen.init();
+        Assert.Equal((1, true), (Goal(DAILY10_GOING_PLACES).get_progress(), IsShown()));
+
+        static bool IsShown() => Screen.content.GetAllBelow<DAILY_REWARD_ROW>().Any(row => row.achievement.id == DAILY10_GOING_PLACES);
+
+        static void ReachRank(int rank) => LEADERBOARDS_MANAGER.get().process_leaderboard_response(new()
+        {
+            min_level = 3,
+            current_entries = [.. Enumerable.Range(1, 5).Select(place => new LEADERBOARD_SERVER_ENTRY { user_id = place == rank ? BACKEND_MANAGER.get().get_user_id()!.Value : place, rank = place })],
+        });
     }
 
     [Fact]

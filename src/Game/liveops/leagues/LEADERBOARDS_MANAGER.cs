@@ -33,6 +33,9 @@ public partial class LEADERBOARDS_MANAGER : Component
     /// <summary>The player level that opens the league.</summary>
     public int min_level { get; private set; } = 3;
 
+    /// <summary>Whoever is first has nowhere to climb.</summary>
+    public bool player_leads_league => my_leaderboard_data_list.get_player_index() == GLOBAL.FIRST_INDEX;
+
     /// <summary>Until the week ends.</summary>
     public long seconds_left => Math.Max(0, user_data.current_league_end_epoch - F2P_UTILITIES.get_server_epoch_using_cached_data());
 
@@ -155,7 +158,7 @@ public partial class LEADERBOARDS_MANAGER : Component
             leagues_just_unlocked_delegate.raise?.Invoke();
     }
 
-    // Whoever is first has nowhere to climb. In a new league, everybody begins anew.
+    // In a new league, everybody begins anew.
     void count_climb()
     {
         if (league_of_old_rank != user_data.current_league_end_epoch)
@@ -163,7 +166,7 @@ public partial class LEADERBOARDS_MANAGER : Component
 
         var index = my_leaderboard_data_list.get_player_index();
 
-        if (index == GLOBAL.FIRST_INDEX || (index > GLOBAL.FIRST_INDEX && index < old_rank_index))
+        if (index != GLOBAL.INVALID_INDEX && index < old_rank_index)
             ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY10_GOING_PLACES).add_progress(1);
 
         (old_rank_index, league_of_old_rank) = (index, user_data.current_league_end_epoch);

@@ -103,6 +103,7 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
 
     static bool should_show_optional_daily_goal(ACHIEVEMENT goal) => goal.id switch
     {
+        ACHIEVEMENT_ID.DAILY10_GOING_PLACES => goal.is_ready_to_claim() || !LEADERBOARDS_MANAGER.get().player_leads_league,
         ACHIEVEMENT_ID.DAILY12_TIMED_REWARD => false,
         ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED => goal.is_ready_to_claim(),
         _ => true,
