@@ -94,6 +94,7 @@ public partial class MAIN_MENU : MENU_SCREEN_WITH_MENU_BARS
             return;
 
         BACKEND_MANAGER.inventory_view_updated_delegate.listen(this, on_inventory_changed);
+        UNLOCK_TIME_COST_BUTTON.ready_state_changed.listen(this, highlight_primary_game_mode);
         PROWLER_COLLECTION_MANAGER.collection_updated.listen(this, show_way_to_first_prowler);
         ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, update_energy_countdown);
         ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, check_league_result);

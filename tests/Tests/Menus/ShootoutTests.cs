@@ -79,6 +79,19 @@ public class ShootoutTests : PlayedMenus
         Assert.Equal(MENUS_SCENE.STATE.MAIN_MENU, MENUS_SCENE.current_state);
     }
 
+    [Fact]
+    public void Its_goal_is_there_as_soon_as_somebody_is_due_wherever_the_player_is()
+    {
+        OpenMenusOn(15);
+        var goal = ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY14_OQS_CHALLENGED);
+        Assert.False(goal.is_active());
+
+        Click(Menus.bottom_bar.obj.Node.Find("shop")!);
+        WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.SHOP);
+        Host.Now += TimeSpan.FromDays(1);
+        WaitUntil(goal.is_active);
+    }
+
     /// <summary>On a Sunday nobody is due, and Zesska was the last.</summary>
     [Fact]
     public void Who_is_led_there_for_the_first_time_finds_somebody_to_challenge()

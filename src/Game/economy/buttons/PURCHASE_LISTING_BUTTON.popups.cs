@@ -29,7 +29,7 @@ public partial class PURCHASE_LISTING_BUTTON
 
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_gold_purchase_thank_you_popup_delegate = new();
 
-    public static readonly SIGNAL<REFRESH_NO_ADS_BANNER_DELEGATE> refresh_no_ads_banner_delegate = new();
+    public static readonly SIGNAL<REFRESH_NO_ADS_BANNER_DELEGATE> refresh_no_ads_banner_delegate = new() { may_go_unheard = true };
 
     /// <summary>Holds the thanks back until it answers true.</summary>
     public Func<bool>? ready_to_show_thank_you_popup_callback { get; set; }

@@ -30,9 +30,15 @@ public class OQS_BUTTON_FUNCTIONS : Component
         ["daysPlayed"] = (int)ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH5_PLAY_FOR_DAYS).get_progress(),
     });
 
+    // A day can begin, and its prowler be won, while the player is on another screen, from where the goals are one press away.
+    protected override void OnCreated()
+    {
+        ACHIEVEMENT_MANAGER.achievement_manager_daily_goals_reset.listen_always(this, begin_day);
+        PROWLER_DETAIL.prowler_detail_unlock_check_oqs_daily_goal_delegate.listen_always(this, _ => check_button_lock_status());
+    }
+
     protected override void OnEnabled()
     {
-        ACHIEVEMENT_MANAGER.achievement_manager_daily_goals_reset.listen(this, begin_day);
         PROWLER_COLLECTION_MANAGER.collection_updated.listen(this, check_button_lock_status);
         check_button_lock_status();
     }
