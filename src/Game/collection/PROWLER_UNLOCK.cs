@@ -15,9 +15,6 @@ public partial class PROWLER_UNLOCK : MENU_SCREEN_WITH_OUR_BUTTONS
     const string NORMAL_PROWLER_BG_DOTS_ANIM = "Prowlers01";
     const string RED_STAR_PROWLER_BG_DOTS_ANIM = "RedStarPromotion";
 
-    /// <summary>The player may enjoy what there is before anybody explains it.</summary>
-    const float SECONDS_BEFORE_LESSON = 1.6f;
-
     public PROWLER prowler = null!;
     public PROWLER_CONTENT_SO prowler_content_so = null!;
     public Image room = null!;
@@ -106,7 +103,6 @@ public partial class PROWLER_UNLOCK : MENU_SCREEN_WITH_OUR_BUTTONS
         is_all_shown = true;
         UTILITIES.hide_object(skip_button);
         prowler.set_happy_action(should_disable_auto_idle: true);
-        CallLater(show_lesson, SECONDS_BEFORE_LESSON);
     }
 
     public void skip_button_pressed()

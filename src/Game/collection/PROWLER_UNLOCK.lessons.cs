@@ -1,3 +1,4 @@
+using Kelvo.Engine.Animation;
 using static Kelvo.Game.TUTORIAL_ID;
 
 namespace Kelvo.Game;
@@ -31,9 +32,9 @@ public partial class PROWLER_UNLOCK
         public bool is_due => TUTORIAL_DATA.have_seen_tutorial(led_here) && TUTORIAL_DATA.can_show_tutorial(explanation);
     }
 
-    static bool should_disable_continue_button_for_tutorial() => Array.Exists(lessons, lesson => lesson.is_due);
-
-    void show_lesson()
+    /// <summary>The player has seen it all.</summary>
+    [CalledByAnimation]
+    public void show_lesson()
     {
         if (Array.Find(lessons, lesson => lesson.is_due) is not { } lesson)
             return;
@@ -43,6 +44,8 @@ public partial class PROWLER_UNLOCK
         else
             PROWLER_LESSONS.show(is_unlock ? introduction : explanation, lesson.explanation, () => show_way_on(lesson));
     }
+
+    static bool should_disable_continue_button_for_tutorial() => Array.Exists(lessons, lesson => lesson.is_due);
 
     void show_way_on(LESSON lesson)
     {

@@ -183,6 +183,7 @@ public class FinalTests : GameTest
     {
         using var game = new PlayedFinal(isNewPlayer: true);
         game.WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT35A_GOLD));
+        game.Wait(1);
         game.Click(game.Round.tut35a_gold.dismiss_button!.Node);
         game.WaitUntil(() => !TUTORIAL_MANAGER.any_active_popup);
         game.Click(game.Offer.ok_button.Node);

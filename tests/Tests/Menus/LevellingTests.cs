@@ -148,6 +148,7 @@ public class LevellingTests : PlayedProwlers
     void Follow(TUTORIAL_ID lesson, Func<Node> target)
     {
         WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(lesson) && Menus.interaction_is_enabled());
+        Step(30);
         Click(target());
     }
 }

@@ -27,6 +27,9 @@ sealed class Eyes(World world)
         where place != null
         select new Pressable(button.Node, button is Selectable ? [.. TextsOn(button.Node)] : [], place.Value);
 
+    /// <summary>The steps of the tutorial that are on the screen.</summary>
+    public IEnumerable<TUTORIAL_ID> Lessons => Roots.SelectMany(Seen<TUTORIAL_POPUP>).Select(lesson => (TUTORIAL_ID)lesson.tutorial_id);
+
     /// <summary>What somebody explains, and has lifted out of the dark.</summary>
     public IEnumerable<Pressable> PressablesOfLessons =>
         from canvas in Roots.SelectMany(Seen<TUTORIAL_POPUP>).SelectMany(lesson => lesson.extra_highlight_canvases).ToArray()

@@ -43,7 +43,7 @@ public class FailureTests
         using var game = PlayedGame.OnANewMachine();
         game.MakesTrouble = true;
         game.PlayCashBuilder(rightShare: 0);
-        game.GoOnUntilThereIs("Wake it up");
+        game.GoOnUntilThereIs("Unlock");
         var cash = game.Owned(CURRENCIES.CASH_ID);
         game.Connection.Faults["prowler_unlock_1_0_2"] = new BackendException(500, BackendException.ServiceFailed, "");
 

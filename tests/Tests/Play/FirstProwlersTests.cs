@@ -15,7 +15,7 @@ public class FirstProwlersTests
     [Fact]
     public void The_way_to_the_first_prowler_goes_on_wherever_the_process_has_ended()
     {
-        string[] steps = ["Choose your first prowler", "Choose", "Open", "Collect", "Have a look", "Wake it up", "The Drusk"];
+        string[] steps = ["Choose your first prowler", "Choose", "Open", "Collect", "Have a look", "Unlock", "The Drusk"];
         Parallel.For(0, steps.Length, seed =>
         {
             using var game = PlayedGame.OnANewMachine(seed);
@@ -37,7 +37,7 @@ public class FirstProwlersTests
     [Fact]
     public void The_first_win_leads_to_a_second_prowler_wherever_the_process_has_ended()
     {
-        string[] steps = ["A reward is waiting", "Have a look", "Wake it up", "The Brammock", "Collect your reward"];
+        string[] steps = ["HOME SAFE!", "Have a look", "Unlock", "The Brammock", "Claim"];
         Parallel.For(0, steps.Length + 6, seed =>
         {
             using var game = PlayedGame.OnANewMachine(seed);

@@ -14,7 +14,7 @@ sealed partial class PlayedGame
     // What people press who want to get on, whatever has come up.
     static readonly string[] waysOn =
     [
-        "Good", "Play as a guest", "Sit down", "I’m ready", "Got it", "Continue",
+        "Good", "Play as a guest", "Sit down", "anywhere", "Continue",
         "Choose your first prowler", "Choose", "It’s yours already", "Collect", "Have a look", "Ready to unlock", "Unlock", "Claim", "Next time", "Fair enough", "I’ll be back",
     ];
 

@@ -2,10 +2,10 @@ using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
-/// <summary>A header and a text that explain something, by the keys of their localised texts.</summary>
+/// <summary>A text that explains something, perhaps below a header, by the keys of their localised texts.</summary>
 public abstract class INFO_OVERLAY : Component
 {
-    public Label header_label = null!;
+    public Label? header_label;
     public Label body_label = null!;
 
     /// <summary>Makes room for as many lines as the text takes, where they don't have a place of one size.</summary>
@@ -16,9 +16,11 @@ public abstract class INFO_OVERLAY : Component
 
     public void set_label(string header_key, string body_key, bool with_size_fitter)
     {
-        GLOBAL.ASSERT_MESSAGE(header_key != "" && body_key != "", "An overlay needs a header and a text");
+        GLOBAL.ASSERT_MESSAGE(body_key != "", "An overlay needs a text");
         set_key(body_label, body_key);
-        set_key(header_label, header_key);
+
+        if (header_label != null)
+            set_key(header_label, header_key);
 
         if (text_appear != null)
             body_label.Tint = body_label.Tint.WithAlpha(byte.MinValue);
@@ -26,7 +28,7 @@ public abstract class INFO_OVERLAY : Component
         size_fitter?.Enabled = with_size_fitter;
     }
 
-    public string get_header_text() => header_label.Text;
+    public string get_header_text() => header_label?.Text ?? "";
 
     static void set_key(Label label, string key) =>
         (label.Node.Get<LocalisedLabel>() ?? label.Node.Add<LocalisedLabel>()).Key = key;

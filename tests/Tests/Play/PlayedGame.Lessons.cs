@@ -1,0 +1,38 @@
+using Kelvo.Engine;
+using Kelvo.Game;
+
+namespace Kelvo.Tests.Play;
+
+sealed partial class PlayedGame
+{
+    const string CashBuilder = "CASH BUILDER";
+    const string FirstPushback = "Not so fast!";
+
+    /// <summary>All steps of the tutorial that have come so far.</summary>
+    public HashSet<TUTORIAL_ID> Lessons { get; } = [];
+
+    /// <summary>Those in which somebody speaks.</summary>
+    public IEnumerable<TUTORIAL_ID> SpokenLessons => Lessons.Where(id => TUTORIAL_DATA.get_info(id).body_ls_id != "");
+
+    /// <summary>Plays whatever home offers, until the game has run for so long.</summary>
+    public void PlayRounds(double minutes, double rightShare)
+    {
+        while (World.Clock.FrameNumber < minutes * 60 * Clock.StepsPerSecond)
+        {
+            GoOnTo(CashBuilder);
+            var rounds = eyes.Pressables.Where(pressable => pressable.Says(CashBuilder) || pressable.Says(HeadToHead) || pressable.Says(Final)).ToArray();
+            Press(rounds[player.Next(rounds.Length)]);
+            WaitUntil(() => !CanPress(CashBuilder), "the round");
+            GoOnUntil(() => SpendNothing() || TakePart(rightShare) || CanPress(CashBuilder), "the end of the round", seconds: 600);
+        }
+    }
+
+    /// <returns>Never: the round goes on.</returns>
+    bool SpendNothing()
+    {
+        var isFree = eyes.Reads(FirstPushback);
+        if (eyes.Pressables.FirstOrDefault(choice => choice.Says("to Play") || choice.Words.StartsWith("No", StringComparison.Ordinal) || (isFree && choice.Says("Push back"))) is { } choice)
+            Press(choice);
+        return false;
+    }
+}
