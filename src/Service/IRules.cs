@@ -17,7 +17,7 @@ public interface IRules
     /// <summary>Gives a new player everything to start with.</summary>
     void SetUp(Account player);
 
-    /// <summary>Gives back what every player must have, in case an older version or a fault has lost it.</summary>
+    /// <summary>Gives what every player must have and this one lacks: it is newer than their last visit, or a fault has lost it.</summary>
     void Repair(Account player);
 
     /// <summary>The player has never finished a round, so that beginning anew takes nothing away.</summary>

@@ -34,7 +34,12 @@ sealed class SignIns(Database database, AccountBook accounts, ServiceClock clock
 
     public Account? FindLastPlayed() => accounts.FindLastPlayed();
 
-    public void MarkAsPlayed(Account account) => accounts.MarkAsPlayed(account);
+    /// <summary>Somebody comes back, perhaps to a game that has more in it than the last time.</summary>
+    public void LetIn(Account account)
+    {
+        rules.Repair(account);
+        accounts.MarkAsPlayed(account);
+    }
 
     public UserRecord Describe(Account account)
     {

@@ -54,7 +54,7 @@ sealed class PlayerSession(ServiceClient client, SignIns signIns, TimeProvider t
             () =>
             {
                 var (player, token) = find();
-                signIns.MarkAsPlayed(player);
+                signIns.LetIn(player);
                 client.PlayerId = player.Id;
                 return (User: signIns.Describe(player), Token: token);
             },

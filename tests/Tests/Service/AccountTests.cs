@@ -28,6 +28,20 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Who_played_before_there_was_a_currency_is_shown_it_too()
+    {
+        var rules = new SmallRules();
+        using var updated = new ServiceMachine { Rules = (_, _, _) => rules };
+        using (var service = updated.Start())
+            updated.Connect(service);
+
+        rules = new SmallRules { NewCurrencies = ["feathers"] };
+        using var restarted = updated.Start();
+
+        Assert.Equal(0, updated.Connect(restarted).Inventory().Currencies["feathers"]);
+    }
+
+    [Fact]
     public void A_sign_in_that_failed_is_tried_again_for_whoever_asks_again()
     {
         var rules = new SmallRules { HasNoRoom = true };

@@ -39,8 +39,13 @@ sealed class SmallRules : IRules
 
     public bool IsNewcomer(Account player) => player.Wallet[Coins] < 100;
 
+    /// <summary>Everybody is to have a purse for these too.</summary>
+    public string[] NewCurrencies { get; init; } = [];
+
     public void Repair(Account player)
     {
+        foreach (var currency in NewCurrencies)
+            player.Wallet.Add(currency, 0);
     }
 
     /// <summary>When the service is to wake next.</summary>
