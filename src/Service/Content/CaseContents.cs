@@ -29,6 +29,9 @@ static class CaseContents
     {
         foreach (var (name, row) in table.Cases)
         {
+            if (row.Groups.Length != LOOTBOX_CONTENT.RIGHT + 1)
+                throw new ContentException($"cases.json, {name}: \"groups\" must name three of them, for the left, the middle and the right card");
+
             yield return new LOOTBOX_CONTENT
             {
                 Id = Ids.Case(name),

@@ -13,7 +13,12 @@ static class ContentCheck
             from owner in content.All.Values
             from reference in ReferencesIn(owner)
             where reference.Id != "" && !WantedBy(reference).IsInstanceOfType(content.Find(reference.Id))
-            select $"{owner.Id} names {reference.Id}, which is no {WantedBy(reference).Name}";
+            select $"{content.FileOf(owner)}.json, {owner.Id}: there is no {reference.Id} that is a {WantedBy(reference).Name}";
+
+        var unknownPrices =
+            from listing in content.Every<PROWLE_LISTING_CONTENT>()
+            where content.Find<CurrencyContent>(listing.price.symbol) == null
+            select $"{content.FileOf(listing)}.json, {listing.Id}: the price is in {listing.price.symbol}, which is no currency";
 
         var unknownCurrencies =
             from gift in GiftsOf(content)
@@ -21,7 +26,7 @@ static class ContentCheck
             where content.Find<CurrencyContent>(Ids.Currency(currency)) == null
             select $"{gift.File}.json gives {currency}, which is no currency";
 
-        var faults = brokenLinks.Concat(unknownCurrencies).ToList();
+        var faults = brokenLinks.Concat(unknownPrices).Concat(unknownCurrencies).Distinct().ToList();
         if (faults.Count > 0)
             throw new ContentException(string.Join(Environment.NewLine, faults));
     }

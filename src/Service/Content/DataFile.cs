@@ -6,12 +6,13 @@ namespace Kelvo.Service.Content;
 /// <summary>Reads the data files, which are built into the program.</summary>
 static class DataFile
 {
-    // A misspelt member would silently become a default, so unknown members are errors.
+    // A misspelt member would silently become a default, and of two rows with one name the first would be lost: both are errors.
     static readonly JsonSerializerOptions options = new()
     {
         IncludeFields = true,
         PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        AllowDuplicateProperties = false,
         RespectRequiredConstructorParameters = true,
         Converters = { new JsonStringEnumConverter() },
     };

@@ -6,6 +6,7 @@ namespace Kelvo.Service.Content;
 public sealed class GameContent
 {
     readonly Dictionary<string, ContentObject> all = [];
+    readonly Dictionary<string, string> files = [];
 
     /// <exception cref="ContentException">The data files contradict themselves.</exception>
     public GameContent()
@@ -15,17 +16,15 @@ public sealed class GameContent
         var cases = DataFile.Read<CaseTable>("cases");
         Shop = DataFile.Read<ShopTable>("shop");
 
-        Add(PlainRecords.Read("currencies"));
-        Add(PlainRecords.Read("rounds"));
-        Add(PlainRecords.Read("questions"));
-        Add(PlainRecords.Read("seasons"));
-        Add(StageContents.Make(stages));
-        Add(LevelContents.Make(DataFile.Read<LevelTable>("levels"), stages.Values));
-        Add(ProwlerContents.Make(prowlers));
-        Add(CaseContents.Make(cases, prowlers.Keys));
-        Add(new ListingContents(Shop, stages, cases.Cases).Make());
-        Add(GoalContents.Make(DataFile.Read<Dictionary<string, GoalRow>>("goals")));
-        Add(LeagueContents.Make(DataFile.Read<List<LeagueRow>>("leagues")));
+        foreach (var file in new[] { "currencies", "rounds", "questions", "seasons" })
+            Add(file, PlainRecords.Read(file));
+        Add("stages", StageContents.Make(stages));
+        Add("levels", LevelContents.Make(DataFile.Read<LevelTable>("levels"), stages.Values));
+        Add("prowlers", ProwlerContents.Make(prowlers));
+        Add("cases", CaseContents.Make(cases, prowlers.Keys));
+        Add("shop", new ListingContents(Shop, stages, cases.Cases).Make());
+        Add("goals", GoalContents.Make(DataFile.Read<Dictionary<string, GoalRow>>("goals")));
+        Add("leagues", LeagueContents.Make(DataFile.Read<List<LeagueRow>>("leagues")));
 
         NewAccount = DataFile.Read<NewAccount>("new_account");
         WelcomeGift = DataFile.Read<Dictionary<string, int>>("welcome_mail");
@@ -63,12 +62,17 @@ public sealed class GameContent
     /// <summary>The content of which there is one for the whole game.</summary>
     public T The<T>() where T : ContentObject => Every<T>().Single();
 
-    void Add(IEnumerable<ContentObject> contents)
+    /// <summary>The data file that a content was made from.</summary>
+    internal string FileOf(ContentObject content) => files[content.Id];
+
+    void Add(string file, IEnumerable<ContentObject> contents)
     {
         foreach (var content in contents)
         {
             if (!all.TryAdd(content.Id, content))
-                throw new ContentException($"There are two contents with the id {content.Id}");
+                throw new ContentException($"{file}.json makes a second {content.Id}; the first is from {files[content.Id]}.json");
+
+            files.Add(content.Id, file);
         }
     }
 }

@@ -55,7 +55,7 @@ class ListingContents(ShopTable shop, Dictionary<string, StageRow> stages, Dicti
 
     IEnumerable<PROWLE_LISTING_CONTENT> CasesForSale() => shop.Cases.SelectMany(row => row.PriceInStageCosts > 0
         ? OpenStages().SelectMany(stage => ForTwoPrices(row, "cash", row.PriceInStageCosts * stage.Row.Cost, "_" + stage.Letter, stage.Id))
-        : cases[row.Case].Gold > 0 ? ForTwoPrices(row, "gold", cases[row.Case].Gold)
+        : CaseOf(row).Gold > 0 ? ForTwoPrices(row, "gold", CaseOf(row).Gold)
         : [ForCoins(row)]);
 
     /// <summary>The case for gold or cash and, grouped under that, the same case for its own coins.</summary>
@@ -72,7 +72,12 @@ class ListingContents(ShopTable shop, Dictionary<string, StageRow> stages, Dicti
     }
 
     PROWLE_LISTING_CONTENT ForCoins(CaseListingRow row, string ending = "", STAGE_ID stage = STAGE_ID.INVALID) =>
-        SellCase(row, $"{row.Case}_coin{ending}", "case_coin." + row.Case, cases[row.Case].Coins, stage);
+        SellCase(row, $"{row.Case}_coin{ending}", "case_coin." + row.Case, CaseOf(row).Coins, stage);
+
+    CaseRow CaseOf(CaseListingRow row) =>
+        cases.TryGetValue(row.Case, out var sold) && sold.Coins > 0
+            ? sold
+            : throw new ContentException($"shop.json sells {row.Case}, which is no case with coins in cases.json");
 
     PROWLE_LISTING_CONTENT SellCase(CaseListingRow row, string name, string currency, long amount, STAGE_ID stage)
     {

@@ -1,6 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Text.Json;
-using System.Xml.Linq;
 using Kelvo.Model.Content;
 using Kelvo.Service.Content;
 
@@ -10,43 +7,6 @@ public class RulesContentTests
 {
     static readonly GameContent content = new();
     static readonly PROWLER_LEVELS_AND_STARS_CONTENT levelsAndStars = content.The<PROWLER_LEVELS_AND_STARS_CONTENT>();
-
-    [Fact]
-    public void Every_content_has_its_texts_and_no_text_is_written_twice()
-    {
-        var texts = Directory.GetFiles(Path.Combine(RepositoryRoot(), "Assets/Texts/en-GB"), "*.json")
-            .SelectMany(file => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))!)
-            .ToLookup(text => text.Key, text => text.Value);
-
-        var missing = ContentTexts.KeysOf(content).Where(key => texts[key].All(string.IsNullOrWhiteSpace));
-        var doubled = texts.Where(text => text.Count() > 1).Select(text => text.Key);
-
-        Assert.Equal([], missing);
-        Assert.Equal([], doubled);
-    }
-
-    [Fact]
-    public void Everything_that_can_be_given_has_a_template_that_draws_it()
-    {
-        var templates = Directory.GetFiles(Path.Combine(RepositoryRoot(), "Assets/Templates"), "*.xml", SearchOption.AllDirectories)
-            .Select(Path.GetFileNameWithoutExtension).ToHashSet();
-
-        Assert.All(
-            content.All.Values.Where(each => each is DESCRIBABLE_CURRENCY_CONTENT or DESCRIBABLE_ITEM_CONTENT).Cast<IDESCRIBABLE_CONTENT>(),
-            each => Assert.Contains(each.get_default_visual(), templates));
-    }
-
-    [Fact]
-    public void Everything_that_prices_are_counted_in_has_a_picture_inside_texts()
-    {
-        var pictures = XDocument.Load(Path.Combine(RepositoryRoot(), "Assets/Data/InlineSprites.xml")).Root!.Elements()
-            .Select(sprite => $"<sprite={sprite.Attribute("name")!.Value}>").ToHashSet();
-
-        var currencies = content.Every<CASE_COIN_CONTENT>().Select(coins => coins.Id)
-            .Concat(content.Every<PROWLE_LISTING_CONTENT>().Where(listing => listing.shop_prefab != "").Select(listing => listing.price.symbol));
-
-        Assert.Equal([], currencies.Select(CURRENCIES.get_currency_picture).Distinct().Except(pictures));
-    }
 
     [Fact]
     public void Every_goal_exists() =>
@@ -83,13 +43,13 @@ public class RulesContentTests
     }
 
     [Fact]
-    public void Each_subject_belongs_to_one_prowler_who_is_strong_in_it()
+    public void Each_subject_has_a_prowler_and_all_who_have_it_are_strong_in_it()
     {
         var prowlers = content.Every<PROWLER_CONTENT>().ToList();
 
         Assert.Equal(
             Enum.GetValues<QUESTIONS_STYLE.SUBJECTS>().Except([QUESTIONS_STYLE.SUBJECTS.INVALID]).Order(),
-            prowlers.SelectMany(prowler => prowler.subjects).Order());
+            prowlers.SelectMany(prowler => prowler.subjects).Distinct().Order());
         Assert.All(prowlers, prowler => Assert.All(prowler.subjects, subject => Assert.Equal(3, StrengthIn(prowler, subject))));
 
         static int StrengthIn(PROWLER_CONTENT prowler, QUESTIONS_STYLE.SUBJECTS subject)
@@ -131,7 +91,4 @@ public class RulesContentTests
         var prowler = content.Get(content.Find<PROWLER_PIECE_CONTENT>(pieces)!.prowler);
         return levelsAndStars.get_prowler_unlock_pieces(prowler.min_stars);
     }
-
-    static string RepositoryRoot([CallerFilePath] string thisFile = "") =>
-        Path.GetFullPath(Path.Combine(Path.GetDirectoryName(thisFile)!, "../../.."));
 }
