@@ -40,6 +40,9 @@ public partial class LADDER
             player.set_sad_action(should_disable_auto_idle: true);
             UTILITIES.play_anim(animator, CAUGHT_ANIM_NAME);
             run_over_steps(ladder_steps, DELAY_BETWEEN_STEPS_CASCADE, step => step.show_red(), step => step.show_dark_red());
+
+            if (oqs_game)
+                clockwork.do_later(SECONDS_BEFORE_OQS_LOST, show_oqs_lost);
         }
 
         GAMEPLAY_DATA.get().num_correct_answers = get_total_correct_answers();

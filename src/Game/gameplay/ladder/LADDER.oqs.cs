@@ -1,3 +1,4 @@
+using Kelvo.Engine.Text;
 using static Kelvo.Model.Cloud.INDIVIDUAL_PROWLE_OFFER_TYPE;
 
 namespace Kelvo.Game;
@@ -12,6 +13,14 @@ public partial class LADDER
 
     // So the last rung, which says when it has ended, turns red on the chord of the music.
     const float FULL_ARROW_SECONDS_PER_STEP = 0.29f;
+
+    /// <summary>Until the prowler has come down on the player.</summary>
+    const float SECONDS_BEFORE_OQS_LOST = 0.9f;
+
+    /// <summary>Says that the shootout is lost: no results follow.</summary>
+    public Node oqs_lost = null!;
+    public Label oqs_lost_label = null!;
+    public LocalisedText oqs_lost_ls = null!;
 
     void start_oqs()
     {
@@ -37,6 +46,13 @@ public partial class LADDER
     {
         INDIVIDUAL_PROWLE_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_SHOOTOUT);
         clockwork.set_state(STATE.WAIT_OQS_ARROW);
+    }
+
+    void show_oqs_lost()
+    {
+        oqs_lost_ls.Arguments = [prowler.nickname];
+        oqs_lost_label.Text = oqs_lost_ls.Text;
+        UTILITIES.show_object(oqs_lost);
     }
 
     void wait_for_full_arrow()
