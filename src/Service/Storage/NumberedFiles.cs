@@ -3,7 +3,8 @@ namespace Kelvo.Service.Storage;
 /// <summary>Files of one name that follow each other: "service.backup.7.db". The newest has the highest number.</summary>
 sealed class NumberedFiles(string folder, string name)
 {
-    public IEnumerable<string> NewestFirst => Directory.GetFiles(folder, name + ".*.db").OrderByDescending(NumberOf);
+    // Not ".*.db": the system is asked in the words of old Windows, and Wine finds nothing by those for a dot before an asterisk.
+    public IEnumerable<string> NewestFirst => Directory.GetFiles(folder, name + "*.db").OrderByDescending(NumberOf);
 
     public string Next => Path.Combine(folder, $"{name}.{NewestFirst.Select(NumberOf).FirstOrDefault() + 1}.db");
 
