@@ -71,7 +71,11 @@ public class SIGN_IN_SCREEN : F2P_MENU_SCREEN
 
     void show_facebook_button_if_allowed() => UTILITIES.set_object_visible(facebook_button, OUR_FACEBOOK_MANAGER.can_be_offered);
 
-    void load_menus_scene() => our_button_pressed(hidden_finished_button);
+    void load_menus_scene()
+    {
+        WELCOME_POPUP.has_nothing_to_ask.value = true;
+        our_button_pressed(hidden_finished_button);
+    }
 
     void third_party_sign_in_recover_account_cancelled() => enable_buttons();
 

@@ -20,6 +20,7 @@ public partial class MENUS_SCENE
     public static void reset_for_restart_from_menus()
     {
         clear_return_to_state();
+        WELCOME_POPUP.has_nothing_to_ask.value = false;
         force_backend_sync.value = true;
         loading_finished.value = false;
     }

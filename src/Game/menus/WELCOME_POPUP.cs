@@ -5,9 +5,28 @@ namespace Kelvo.Game;
 /// <summary>The first thing that a new player sees at home. Whoever shows it hears when it has gone, however it was closed.</summary>
 public class WELCOME_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
 {
+    /// <summary>The player comes from the sign-in, where the same was asked.</summary>
+    public static readonly SHARED<bool> has_nothing_to_ask = new();
+
+    /// <summary>A few words that go by themselves.</summary>
+    public Node? greeting;
+
     /// <summary>Says so when the player's id has been copied.</summary>
     public Label? copy_label;
     public LocalisedText? copied_text;
+
+    public override void show()
+    {
+        if (!has_nothing_to_ask.value || greeting == null)
+        {
+            base.show();
+            return;
+        }
+
+        has_nothing_to_ask.value = false;
+        greeting.SetActive(true);
+        answer(ok_callback);
+    }
 
     public override void ok_button_pressed() => hide();
 

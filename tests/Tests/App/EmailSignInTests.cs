@@ -20,7 +20,7 @@ public sealed class EmailSignInTests : IDisposable
 
         SignIn(isAddressThere: true);
         game.Press("Please do");
-        game.Press("Sit down");
+        game.WaitUntilCanPress("CASH BUILDER");
         Assert.Equal(PlayedGame.Address, game.Connection.Session.User.Email);
     }
 
@@ -42,7 +42,7 @@ public sealed class EmailSignInTests : IDisposable
         game.Press(answer);
         if (!goesBack)
             game.Press("Play as a guest");
-        game.Press("Sit down");
+        game.WaitUntilCanPress("CASH BUILDER");
         Assert.Equal(goesBack ? first : second, game.PlayerId);
     }
 
@@ -57,7 +57,7 @@ public sealed class EmailSignInTests : IDisposable
 
         game.Press("Friends");
         game.Press("Play as a guest");
-        game.Press("Sit down");
+        game.WaitUntilCanPress("CASH BUILDER");
         services.IsSilent = false;
         game.World.MainThread.Post(services.Answers.Dequeue());
         game.Wait(seconds: 1);

@@ -93,6 +93,8 @@ public class FirstStartTests
         game.SignInAsGuest();
         game.StartAgain();
 
+        // Only a start that takes a while has one.
+        game.Connection.IsReplyHeldBack = () => true;
         game.Press("i ");
         game.Wait(seconds: .2);
 

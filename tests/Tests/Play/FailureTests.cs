@@ -156,6 +156,6 @@ public class FailureTests
         game.WaitFor("It was us");
         game.Connection.ContentFault = null;
         game.Press("Try again");
-        game.Press("Sit down");
+        game.WaitUntilCanPress("CASH BUILDER");
     }
 }

@@ -50,7 +50,7 @@ sealed partial class PlayedGame
     {
         Press("Good");
         Press("Play as a guest");
-        Press("Sit down");
+        WaitUntilCanPress("CASH BUILDER");
     }
 
     /// <summary>Writes into the empty field that asks for something.</summary>
