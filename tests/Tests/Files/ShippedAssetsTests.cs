@@ -21,7 +21,6 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
     static readonly Type[] notYetPlaced =
     [
         typeof(BACK_BUTTON),
-        typeof(DESCRIBE_TYPED),
         typeof(RESET_ON_MENU_SCENE_STATES),
         typeof(RICH_TEXT_WITH_LINK),
         typeof(SCENE_DATA),

@@ -50,7 +50,7 @@ public class ResultsTests : PlayedResults
         Assert.Equal((Written(CashOfNewPlayer + rounds * 600), "100"), (Counters.cash_label.Text, Counters.gold_label.Text));
 
         Assert.Equal((level, level), (LevelUp.level_value_label.Text, Level.level_label.Text));
-        Assert.Equal(rewards, LevelUp.content_parent.GetAllBelow<DESCRIBE>().Select(reward => reward.amount_tmp!.Text));
+        Assert.Equal(rewards, LevelUp.content_parent.GetAllBelow<DESCRIBE_TYPED>().Select(reward => reward.default_describe.amount_tmp!.Text));
         Assert.Equal(CashOfNewPlayer + rounds * 600 + levelUpCash, SaveManager.player_cash);
         OpenMapBy(LevelUp.Node.Find("ok")!);
         GoHomeBy(Map.Node.Find("continue")!);

@@ -102,12 +102,9 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
     {
         var item = UTILITIES.create_instance(reward, content_parent);
 
-        if (item.GetBelow<DESCRIBE>() is { } describe)
-        {
-            describe.scale_cash = false;
-            describe.setup(reward_to_show.currency as IDESCRIBABLE_CONTENT, amount: reward_to_show.amount);
-        }
-
+        var describe = item.GetBelow<DESCRIBE_TYPED>()!;
+        describe.dont_double_scale_cash();
+        describe.setup(reward_to_show.currency as IDESCRIBABLE_CONTENT, amount: reward_to_show.amount);
         return item;
     }
 
