@@ -26,6 +26,10 @@ public class LOOTBOX_INFO_POPUP : F2P_POPUP
     public Node group_row = null!;
     public Node row = null!;
 
+    /// <summary>For the rewards of a group that are shown side by side, in a grid of their own.</summary>
+    public Node tile = null!;
+    public DYNAMIC_LAYOUT_GRID tile_grid = null!;
+
     static readonly SHARED<LOOTBOX_INFO_POPUP?> instance = new();
 
     /// <summary>The way from the case to what is shown.</summary>
@@ -50,8 +54,9 @@ public class LOOTBOX_INFO_POPUP : F2P_POPUP
 
     public void close() => hide();
 
-    protected override void OnStarted()
+    protected override void OnCreated()
     {
+        base.OnCreated();
         GLOBAL.ASSERT_MESSAGE(
             instance.value == null, "LOOTBOX_INFO_POPUP Start called when instance != null implying we have more than one loaded.");
         instance.value = this;
@@ -105,6 +110,8 @@ public class LOOTBOX_INFO_POPUP : F2P_POPUP
             return;
 
         content.Node.destroy_children();
+        var tiles = group is { format: LOOTBOX_REWARD_GROUP_CONTENT.INFO_FORMATS.TILES } ? UTILITIES.create_instance(tile_grid, content.Node) : null;
+        var look = lootbox != null ? group_row : tiles != null ? tile : row;
 
         for (var i = 0; i < rewards.Length; i++)
         {
@@ -112,11 +119,12 @@ public class LOOTBOX_INFO_POPUP : F2P_POPUP
                 UTILITIES.create_instance(sub_title, content.Node).GetBelow<Label>()!.Text = F2P_UTILITIES.get_localized_string(sides[i]);
 
             var percent = group == null ? 100 : rewards[i].frequency * 100.0 / Math.Max(1, group.total_frequency);
-            var reward_row = UTILITIES.create_instance(lootbox != null ? group_row : row, content.Node);
+            var reward_row = UTILITIES.create_instance(look, tiles?.Node ?? content.Node);
             reward_row.GetBelow<LOOTBOX_DESCRIBE_REWARD>()!.setup(
                 (IDESCRIBABLE_CONTENT)contents[i], rewards[i], percent, i, group is { use_rarity_as_name: true });
         }
 
+        tiles?.apply_layout();
         content.apply_layout();
         content.Placement.AnchoredPosition = default;
     }
