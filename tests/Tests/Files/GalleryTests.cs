@@ -29,6 +29,7 @@ public class GalleryTests() : GameTest(withAssets: true)
     [InlineData("Unlock")]
     [InlineData("RotatingOffer")]
     [InlineData("EnergyIntroduction")]
+    [InlineData("Leagues")]
     [InlineData("Messages")]
     public void Pointer_and_keyboard_reach_every_control_that_is_shown(string page)
     {
