@@ -41,10 +41,15 @@ public class F2P_USER_DATA
     public bool first_game_completed;
     public bool tracking_consent = true;
 
+    /// <summary>Has paid for something that money buys. Only known for as long as the game runs.</summary>
+    public bool is_spender { get; private set; }
+
     public bool is_default => _id == DEFAULT_USER_ID;
     public bool has_been_saved => save_data_version != DEFAULT_SAVE_DATA_VERSION;
 
     public void set_profile_data(string name, string? image_url) => profile.set_data(name, image_url);
+
+    public void set_as_spender() => is_spender = true;
 
     /// <summary>Counts midnights, not hours: an install late yesterday evening was one day ago this morning.</summary>
     /// <param name="local_now">The present time where the player is.</param>

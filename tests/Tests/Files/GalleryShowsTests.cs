@@ -1,6 +1,7 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Controls;
 using Kelvo.Game;
+using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Files;
 
@@ -41,6 +42,18 @@ public class GalleryShowsTests() : GameTest(withAssets: true)
         Press(page.popup.left_button!.Node);
         Assert.True(page.case_animator.IsIn("Open"));
         Assert.False(page.buy_button.IsActive);
+        Assert.Equal(("450", "9,000", "1"), Purse());
+
+        // What can't be handed over is not lost.
+        page.next_day_pressed();
+        var gold = page.manager.purse.Currencies[CURRENCIES.GOLD_ID] - page.manager.get_current_special_offer_listing_content().price.amount;
+        page.let_redeem(false);
+        Press(page.buy_button);
+        Press(page.collect_button);
+        Assert.Equal(($"{gold}", "9,000", "1"), Purse());
+        page.let_redeem(true);
+        Press(page.collect_button);
+        Assert.Equal(("2", false), (Purse().Cases, page.collect_button.IsActive));
 
         for (var (day, last) = (0, page.title.Text); day < 10; day++, last = page.title.Text)
         {
@@ -49,6 +62,30 @@ public class GalleryShowsTests() : GameTest(withAssets: true)
             Assert.True(page.buy_button.IsActive);
             Assert.False(page.manager.is_starter_special_offer);
         }
+
+        (string Gold, string Cash, string Cases) Purse() => (page.owned_gold_label.Text, page.owned_cash_label.Text, page.owned_cases_label.Text);
+    }
+
+    [Theory]
+    [InlineData(1, "Emerald", "Level2", "EMERALD II")]
+    [InlineData(0, "Emerald", "Level1", "EMERALD I")]
+    [InlineData(-1, "Sapphire", "Level3", "SAPPHIRE III")]
+    public void The_end_of_a_week_moves_the_player_to_the_gem_that_glints(int climb, string gem, string level, string league)
+    {
+        var page = Open<LEAGUE_GALLERY>("Leagues");
+        page.end_week(climb);
+        Assert.Equal([4], Glinting());
+        Assert.True(page.popup.avatar_animator.IsIn("Emerald") && page.popup.avatar_animator.IsIn("Level1", 1));
+
+        World.Run(seconds: 2);
+        Assert.Equal([4 + climb], Glinting());
+        Assert.True(page.popup.avatar_animator.IsIn(gem) && page.popup.avatar_animator.IsIn(level, 1));
+
+        page.popup.cancel_button_pressed();
+        World.Run(seconds: 1);
+        Assert.Equal(league, page.league_label.Text);
+
+        IEnumerable<int> Glinting() => Enumerable.Range(0, page.popup.gem_animators.Length).Where(tier => page.popup.gem_animators[tier].IsIn("Glint"));
     }
 
     [Fact]

@@ -3,13 +3,16 @@ using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
-/// <summary>Three offers that take turns. They can be bought, but nobody gets anything: the gallery has a document of its own, and a clock that can be put forward.</summary>
+/// <summary>Three offers that take turns. The gallery has a document and a purse of its own, and a clock that can be put forward.</summary>
 public class OFFER_GALLERY : Component
 {
     const string CLOSED_ANIM = "Closed";
     const string OPEN_ANIM = "Open";
 
-    public SPECIAL_OFFER_MANAGER manager = null!;
+    /// <summary>Each day brings as much, or soon nobody could buy any more.</summary>
+    const int DAILY_GOLD = 500;
+
+    public KELVO_SPECIAL_OFFER_MANAGER manager = null!;
     public GENERIC_POPUP popup = null!;
     public Label title = null!;
     public Label value_label = null!;
@@ -21,17 +24,50 @@ public class OFFER_GALLERY : Component
     public Animator case_animator = null!;
     public Node case_root = null!;
 
+    /// <summary>What the player has, and the way to what has not been handed over yet.</summary>
+    public Label owned_gold_label = null!;
+    public Label owned_cash_label = null!;
+    public Label owned_cases_label = null!;
+    public Node collect_button = null!;
+
     long seconds_put_forward;
     float second = GLOBAL.ONE_SECOND;
 
     long now => UTILITIES.get_real_world_epoch() + seconds_put_forward;
 
-    public void buy_pressed() => World.MainThread.Forget(manager.handle_offer_purchased(now));
+    InventoryView purse => manager.purse;
+
+    public void buy_pressed()
+    {
+        var offer = manager.get_current_special_offer_listing_content();
+
+        if (purse.Currencies[CURRENCIES.GOLD_ID] < offer.price.amount)
+        {
+            SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.UNAFFORDABLE);
+            return;
+        }
+
+        purse.Currencies[CURRENCIES.GOLD_ID] -= offer.price.amount;
+        manager.add_item(offer.offer.obtainItems[0].contentId.Id);
+        World.MainThread.Forget(manager.handle_offer_purchased(now));
+        show_purse();
+    }
 
     public void next_day_pressed()
     {
         seconds_put_forward += GLOBAL.SECONDS_PER_DAY;
+        purse.Currencies[CURRENCIES.GOLD_ID] += DAILY_GOLD;
         update();
+        show_purse();
+    }
+
+    /// <summary>What is bought meanwhile has to be collected later.</summary>
+    public void let_redeem(bool can_redeem) => manager.can_redeem = can_redeem;
+
+    public void collect_pressed()
+    {
+        World.MainThread.Forget(manager.redeem_outstanding_rewards(purse));
+        show_purse();
     }
 
     protected override void OnStarted()
@@ -47,8 +83,10 @@ public class OFFER_GALLERY : Component
             create_offer("Golden evening", multiplier: 4, price: 250, gold: 150, cash: 20_000, "gold_safe"),
             create_offer("For legends", multiplier: 6, price: 600, gold: 500, cash: 75_000, "legendary_safe"),
         ];
+        purse.Currencies[CURRENCIES.GOLD_ID] = DAILY_GOLD;
         manager.init(new(), offers[0].listing, [.. offers.Skip(1).Select(offer => offer.listing)], [.. offers.Select(offer => offer.reward)]);
         update();
+        show_purse();
     }
 
     protected override void OnStep()
@@ -64,7 +102,7 @@ public class OFFER_GALLERY : Component
     {
         var reward = new SPECIAL_OFFER_REWARD_CONTENT
         {
-            Id = name,
+            Id = $"{SPECIAL_OFFER_MANAGER.REWARDS}.{name}",
             obtainCurrency = [new(new(CURRENCIES.GOLD_ID), gold), new(new(CURRENCIES.CASH_ID), cash)],
             obtainItems = [new(new(safe))],
         };
@@ -84,6 +122,15 @@ public class OFFER_GALLERY : Component
     {
         manager.update(now);
         time_label.Text = manager.time_left_label;
+    }
+
+    void show_purse()
+    {
+        var outstanding = purse.Items.Keys.Any(key => key.StartsWith(SPECIAL_OFFER_MANAGER.REWARDS, StringComparison.Ordinal));
+        owned_gold_label.Text = UTILITIES.get_string_with_thousand_separators(purse.Currencies[CURRENCIES.GOLD_ID]);
+        owned_cash_label.Text = UTILITIES.get_string_with_thousand_separators(purse.Currencies.GetValueOrDefault(CURRENCIES.CASH_ID));
+        owned_cases_label.Text = UTILITIES.to_string(purse.Items.Where(item => !item.Key.StartsWith(SPECIAL_OFFER_MANAGER.REWARDS, StringComparison.Ordinal)).Sum(item => item.Value.Count));
+        collect_button.SetActive(outstanding);
     }
 
     void show_offer()

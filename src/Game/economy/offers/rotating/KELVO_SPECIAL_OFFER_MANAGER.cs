@@ -1,10 +1,34 @@
 namespace Kelvo.Game;
 
-/// <summary>In the gallery nobody has a stage, or a purse that a reward could go into.</summary>
+/// <summary>Gives what was bought to a purse of its own, which is forgotten with the gallery.</summary>
 public class KELVO_SPECIAL_OFFER_MANAGER : SPECIAL_OFFER_MANAGER
 {
+    public InventoryView purse { get; } = new();
+
+    /// <summary>Without it, what was bought waits in the purse.</summary>
+    public bool can_redeem { get; set; } = true;
+
+    /// <summary>Nobody has a stage there.</summary>
     protected override int get_stage_index_for_level() => 0;
 
-    protected override Task<SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE> special_offer_redeem(string content_key, int max_unlocked_stage) =>
-        Task.FromResult(SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.SUCCESS);
+    protected override Task<SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE> special_offer_redeem(string content_key, int max_unlocked_stage)
+    {
+        if (!can_redeem || !purse.Items.Remove(content_key))
+            return Task.FromResult(SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.FAILED);
+
+        var reward = get_special_offer_reward_content(content_key);
+
+        foreach (var currency in reward.obtainCurrency)
+            purse.Currencies[currency.symbol.Id] = purse.Currencies.GetValueOrDefault(currency.symbol.Id) + currency.amount;
+        foreach (var item in reward.obtainItems)
+            add_item(item.contentId.Id);
+
+        return Task.FromResult(SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.SUCCESS);
+    }
+
+    public void add_item(string content_id)
+    {
+        purse.Items.TryAdd(content_id, []);
+        purse.Items[content_id].Add(new(purse.Items[content_id].Count, 0, new Dictionary<string, string>()));
+    }
 }

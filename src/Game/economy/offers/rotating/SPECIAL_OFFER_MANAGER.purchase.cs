@@ -3,6 +3,9 @@ namespace Kelvo.Game;
 /// <remarks>Who has bought the offer gets the next one after midnight.</remarks>
 public partial class SPECIAL_OFFER_MANAGER
 {
+    /// <summary>Occurs in the id of each reward.</summary>
+    public const string REWARDS = "special_offer_rewards";
+
     public GOLD_PURCHASE_THANK_YOU_POPUP_SO gold_purchase_thank_you_popup_so = null!;
 
     /// <param name="content_key">The item that is the case.</param>
@@ -26,10 +29,21 @@ public partial class SPECIAL_OFFER_MANAGER
             ? SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.FAILED
             : await special_offer_redeem(reward_id, get_stage_index_for_level());
 
-        if (code == SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.SUCCESS)
-            thank();
-        else
+        if (code != SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.SUCCESS)
+        {
             GLOBAL.DEBUG_ERROR($"Special offer reward redeem failed, item.key = {reward_id}");
+            return;
+        }
+
+        user_data.set_as_spender();
+        thank();
+    }
+
+    /// <summary>What was bought and could not be handed over lies among the player's items. What still can't be stays there.</summary>
+    public async Task redeem_outstanding_rewards(InventoryView view)
+    {
+        foreach (var key in view.Items.Keys.Where(key => key.Contains(REWARDS, StringComparison.OrdinalIgnoreCase)).ToArray())
+            await special_offer_redeem(key, get_stage_index_for_level());
     }
 
     /// <summary>Gives the player the reward, as much as it is on that stage.</summary>

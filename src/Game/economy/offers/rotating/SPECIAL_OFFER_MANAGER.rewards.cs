@@ -40,9 +40,9 @@ public partial class SPECIAL_OFFER_MANAGER
     long get_currency_reward(string currency_id) =>
         get_special_offer_reward_content().obtainCurrency.Find(currency => currency.symbol.Id == currency_id)?.amount ?? 0;
 
-    SPECIAL_OFFER_REWARD_CONTENT get_special_offer_reward_content()
-    {
-        var reward_id = get_current_special_offer_listing_content().offer.obtainItems[0].contentId.Id;
-        return special_offer_reward_contents.First(reward => reward.Id == reward_id);
-    }
+    protected SPECIAL_OFFER_REWARD_CONTENT get_special_offer_reward_content(string reward_id) =>
+        special_offer_reward_contents.First(reward => reward.Id == reward_id);
+
+    SPECIAL_OFFER_REWARD_CONTENT get_special_offer_reward_content() =>
+        get_special_offer_reward_content(get_current_special_offer_listing_content().offer.obtainItems[0].contentId.Id);
 }
