@@ -2,6 +2,8 @@ namespace Kelvo.Game;
 
 public delegate void MAIN_MENU_SHOW_WELCOME_POPUP(Action ok_callback);
 
+public delegate void MAIN_MENU_SHOW_ENERGY_INTRODUCTION_POPUP(Action ok_callback);
+
 public delegate void MAIN_MENU_SHOW_DAILY_REWARDS_POPUP(Action done_callback);
 
 public delegate void MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE(
@@ -23,6 +25,9 @@ public partial class MAIN_MENU
     public SPECIAL_OFFER_BUTTON_FUNCTIONS special_offer_button_functions = null!;
 
     public static readonly SIGNAL<MAIN_MENU_SHOW_WELCOME_POPUP> show_welcome_popup = new();
+
+    /// <summary>For players from before there was energy. There are none of them yet.</summary>
+    public static readonly SIGNAL<MAIN_MENU_SHOW_ENERGY_INTRODUCTION_POPUP> show_energy_introduction_popup = new();
 
     public static readonly SIGNAL<MAIN_MENU_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
 

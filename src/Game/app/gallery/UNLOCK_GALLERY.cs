@@ -32,6 +32,7 @@ public class UNLOCK_GALLERY : Component
 
     protected override void OnStarted()
     {
+        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_skip_with_gold_popup.listen(this, popup.show_popup);
         cash_builder.show(listing, get_view(cash_builder, int.MaxValue, cost_multiplier: 1));
         lock_final_prowle(SECONDS_TO_WAIT);
         show_gold();
@@ -68,17 +69,17 @@ public class UNLOCK_GALLERY : Component
     void ask()
     {
         const int Price = 2 * PRICE;
-        popup.show_popup(
+        PURCHASE_LISTING_MICROSERVICE_BUTTON.show_skip_with_gold_popup.raise?.Invoke(
             new("Can’t wait?", $"It opens by itself in {final_prowle.time_left}.", $"<sprite=0> {Price}", purchases_remaining, gold >= Price),
-            new_ok_callback: () =>
+            ok_callback: () =>
             {
                 gold -= Price;
                 purchases_remaining--;
                 show_gold();
                 lock_final_prowle(seconds: 0);
             },
-            new_cancel_callback: null,
-            new_unaffordable_callback: () =>
+            cancel_callback: null,
+            unaffordable_callback: () =>
             {
                 gold += GOLD;
                 show_gold();

@@ -29,6 +29,9 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
 
     readonly KelvoMicroserviceClient ms_client = new();
 
+    public delegate void PURCHASE_LISTING_MICROSERVICE_SHOW_SKIP_WITH_GOLD_POPUP_DELEGATE(
+        SKIP_WITH_GOLD_POPUP.POPUP_PARAMS options, Action? ok_callback, Action? cancel_callback, Action? unaffordable_callback);
+
     public delegate void SHOW_BUY_ENERGY_POPUP();
 
     public delegate void GET_PROWLER_IDS_DELEGATE(ref string prowler1_id, ref string prowler2_id);
@@ -37,6 +40,9 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
 
     /// <summary>The final round can't be played yet.</summary>
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_not_ready_popup = new();
+
+    /// <summary>The player would rather pay than wait.</summary>
+    public static readonly SIGNAL<PURCHASE_LISTING_MICROSERVICE_SHOW_SKIP_WITH_GOLD_POPUP_DELEGATE> show_skip_with_gold_popup = new();
 
     /// <summary>The player has too little energy. The menus set it for as long as they can help.</summary>
     public static readonly SIGNAL<SHOW_BUY_ENERGY_POPUP> show_buy_energy_popup = new();
