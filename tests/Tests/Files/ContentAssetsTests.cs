@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Xml.Linq;
 using Kelvo.Game;
@@ -11,7 +10,7 @@ namespace Kelvo.Tests.Files;
 public class ContentAssetsTests
 {
     static readonly GameContent content = new();
-    static readonly string assets = Path.GetFullPath(Path.Combine(Here(), "../../../../Assets"));
+    static readonly string assets = Path.Combine(Repository.Root, "Assets");
 
     static readonly JsonSerializerOptions strictly = new() { AllowDuplicateProperties = false };
     static readonly ILookup<string, string> texts = FilesIn("Texts/en-GB")
@@ -74,6 +73,4 @@ public class ContentAssetsTests
 
     static IEnumerable<string> NamesIn(string file, string attribute) =>
         XDocument.Load(Path.Combine(assets, file)).Descendants().Attributes(attribute).Select(name => name.Value);
-
-    static string Here([CallerFilePath] string thisFile = "") => thisFile;
 }

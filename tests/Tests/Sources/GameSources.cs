@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 
@@ -7,7 +6,7 @@ namespace Kelvo.Tests.Sources;
 /// <summary>The game's source files as the compiler understands them, to see how they are laid out.</summary>
 static class GameSources
 {
-    static readonly string root = Path.GetFullPath(Path.Combine(Here(), "../../../../src/Game"));
+    static readonly string root = Path.Combine(Repository.Root, "src", "Game");
 
     static readonly Lazy<CSharpCompilation> compilation = new(Compile);
 
@@ -35,6 +34,4 @@ static class GameSources
             .Select(file => MetadataReference.CreateFromFile(file));
         return CSharpCompilation.Create("Kelvo.Game", trees, libraries, new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
     }
-
-    static string Here([CallerFilePath] string thisFile = "") => thisFile;
 }
