@@ -108,7 +108,7 @@ public class ShopTests : ButtonTest
         Assert.Equal(1, updates);
         Assert.Equal(["shop_sections.cases", "shop_sections.supplies", "shop_sections.cash", "shop_sections.prowler_xp", "shop_sections.gold"],
             listings.Select(listing => listing.section!.Id).Distinct());
-        Assert.Equal("listings.premium_case_coin", listings[0].child?.listing?.Id);
+        Assert.Equal("listings.premium_case_coin", listings.First(listing => listing.listing?.Id == "listings.premium_case_gold").child?.listing?.Id);
 
         STORE_MANAGER.subscribe("stores.shop", () => updates++);
         Assert.Equal(2, updates);

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Controls;
 using Kelvo.Game;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Content;
@@ -30,7 +31,10 @@ public abstract class PlayedProwlers : PlayedMenus
     {
         Click(Menus.bottom_bar.obj.Node.Find("prowlers")!);
         WaitUntilIdle(Collection);
-        Click(Cards.First(card => card.prowler_id == prowler).Node);
+        var card = Cards.First(card => card.prowler_id == prowler).Node;
+        card.GetAbove<ScrollView>()!.ScrollTo(card.Placement);
+        Step(60);
+        Click(card);
         WaitUntilIdle(Page);
     }
 

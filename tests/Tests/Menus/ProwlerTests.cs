@@ -35,7 +35,7 @@ public class ProwlerTests : PlayedProwlers
 
         Click(Menus.bottom_bar.obj.Node.Find("prowlers")!);
         WaitUntilIdle(Collection);
-        Assert.Equal("1/10", Collection.num_found_label.Text);
+        Assert.Equal($"1/{PROWLER_CONTENT_MANAGER.get().get_all_prowler_ids().Count}", Collection.num_found_label.Text);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public class ShootoutTests : PlayedMenus
 
         Assert.Equal(order, string.Join(", ", Rows.Take(friends.Length).Select(row => row.prowler_name.Text)));
         Assert.Equal(available, Rows.TakeWhile(row => row is OQS_AVAILABLE_ITEM).Count());
-        Assert.Equal((10, available), (Rows.Count(), Rows.OfType<OQS_AVAILABLE_ITEM>().Count()));
+        Assert.Equal((PROWLER_CONTENT_MANAGER.get().get_all_prowler_ids().Count, available), (Rows.Count(), Rows.OfType<OQS_AVAILABLE_ITEM>().Count()));
         Assert.Empty(Errors);
     }
 

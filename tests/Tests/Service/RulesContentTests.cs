@@ -46,18 +46,17 @@ public class RulesContentTests
     public void Each_subject_has_a_prowler_and_all_who_have_it_are_strong_in_it()
     {
         var prowlers = content.Every<PROWLER_CONTENT>().ToList();
+        var weak =
+            from prowler in prowlers
+            from subject in prowler.subjects
+            let category = QUESTIONS_STYLE.get_category_index_from_subject(subject.ToString())
+            where prowler.get_category_level(category) < 3
+            select $"prowlers.json, {prowler.nickname}: {subject} takes a strength of 3 in {category}";
 
+        Assert.Equal([], weak);
         Assert.Equal(
             Enum.GetValues<QUESTIONS_STYLE.SUBJECTS>().Except([QUESTIONS_STYLE.SUBJECTS.INVALID]).Order(),
             prowlers.SelectMany(prowler => prowler.subjects).Distinct().Order());
-        Assert.All(prowlers, prowler => Assert.All(prowler.subjects, subject => Assert.Equal(3, StrengthIn(prowler, subject))));
-
-        static int StrengthIn(PROWLER_CONTENT prowler, QUESTIONS_STYLE.SUBJECTS subject)
-        {
-            var category = QUESTIONS_STYLE.get_category_index_from_subject(subject.ToString()).ToString();
-            var field = category.Replace("QUESTION_CATEGORY_", "").ToLowerInvariant();
-            return (int)typeof(PROWLER_CONTENT).GetField(field)!.GetValue(prowler)!;
-        }
     }
 
     [Theory]

@@ -22,7 +22,7 @@ public class DesignDataTests() : GameTest(withAssets: true)
     {
         var prowlers = Files.Read<PROWLER_CONTENT_SO>("Data/Prowlers/Prowlers");
 
-        Assert.Equal(10, prowlers.prowlers.DistinctBy(entry => entry.prowler_id).Count());
+        Assert.Distinct(prowlers.prowlers.Select(entry => entry.prowler_id));
         Assert.All(prowlers.prowlers, entry => Assert.StartsWith(PROWLER_CONTENT.ID_PREFIX, entry.prowler_id));
         Assert.Equal("Prowlers/zesska/zesska_WIN", prowlers.get_red_star_prowler_sprite("items.prowlers.Zesska")!.Name);
         Assert.Null(prowlers.get_red_star_prowler_sprite("items.prowlers.Nobody"));
