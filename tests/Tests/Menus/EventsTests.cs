@@ -175,6 +175,29 @@ public class EventsTests : PlayedMenus
     }
 
     [Fact]
+    public void Each_milestone_has_its_own_card_however_many_there_are()
+    {
+        Host.Now = monday.AddDays(7).AddHours(1);
+        OpenAtLevel(XpForMilestones);
+        Home.show_milestone_button_pressed();
+        var cards = Menus.milestone_groups.obj;
+        WaitUntil(() => cards.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        var (milestones, first) = (MILESTONE_MANAGER.get().qualified_milestone_content, cards.milestone_pages[0]);
+
+        // One gets a look of its own, and there are more than there were places for.
+        MILESTONE_MANAGER.get_assets(milestones[1]).page_prefab = World.Files.Create("MilestoneCard").Get<MILESTONE_PAGE>();
+        milestones.AddRange([milestones[0], milestones[1], milestones[0]]);
+        cards.ui_pages.SetScrollPos(1);
+        MILESTONE_MANAGER.milestone_manager_content_updated_delegate.raise!(true);
+        Assert.Equal((5, 1, first), (cards.milestone_pages.Count, cards.ui_pages.curPage, cards.milestone_pages[0]));
+
+        var middle = cards.milestone_pages[1].Placement.ScenePosition;
+        cards.ui_pages.SetScrollPos(4);
+        Assert.Equal(middle, cards.milestone_pages[4].Placement.ScenePosition);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void An_event_without_looks_of_its_own_has_those_of_all()
     {
         OpenAtLevel(XpForMilestones);

@@ -58,7 +58,10 @@ public class MILESTONE_DATA_TABLE_SO
         /// <summary>Its picture in the list of events.</summary>
         public EVENT_VISUAL_ITEM? event_visual_prefab;
 
-        /// <summary>The style of its name there.</summary>
+        /// <summary>Its card among the milestones.</summary>
+        public MILESTONE_PAGE? page_prefab;
+
+        /// <summary>The style of its name in that list.</summary>
         public string? event_header_material;
         public Picture? event_header_info_icon;
 

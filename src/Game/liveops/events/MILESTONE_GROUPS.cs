@@ -13,11 +13,15 @@ public class MILESTONE_GROUPS : MENU_SCREEN_WITH_MENU_BARS
     public UIPages ui_pages = null!;
     public UIPageDots page_dots = null!;
 
-    /// <summary>As many as there can be at a time.</summary>
-    public List<MILESTONE_PAGE> milestone_pages = [];
     public TUTORIAL_POPUP tut61_milestones = null!;
 
     public static readonly SIGNAL<MILESTONE_GROUPS_TUTORIAL_SHOW_POPUP_DELEGATE> show_tutorial_popup_delegate = new();
+
+    /// <summary>What each card was made of.</summary>
+    readonly Dictionary<int, MILESTONE_PAGE> page_prefabs = [];
+
+    /// <summary>One card for each milestone.</summary>
+    public List<MILESTONE_PAGE> milestone_pages => [.. ui_pages.pages.Select(page => page.Get<MILESTONE_PAGE>()).OfType<MILESTONE_PAGE>()];
 
     static List<EVENT_VIEW> milestones => MILESTONE_MANAGER.get().qualified_milestone_content;
 
@@ -60,10 +64,16 @@ public class MILESTONE_GROUPS : MENU_SCREEN_WITH_MENU_BARS
 
     void update_pages()
     {
-        foreach (var (page, view) in milestone_pages.Zip(milestones))
-            page.init(view);
+        var position = ui_pages.curPage;
+        ui_pages.SetScrollPos(0);
 
-        var num_milestones = Math.Min(milestones.Count, milestone_pages.Count);
+        for (var i = 0; i < milestones.Count; i++)
+        {
+            put_page(i, MILESTONE_MANAGER.get_look(milestones[i], row => row.page_prefab));
+            ui_pages.pages[i + DUMMY_PAGES].Get<MILESTONE_PAGE>()!.init(milestones[i]);
+        }
+
+        var num_milestones = milestones.Count;
         UTILITIES.set_object_visible(ui_pages, num_milestones > 0);
         UTILITIES.set_object_visible(page_dots, num_milestones > 1);
         no_milestones_bg.SetActive(num_milestones == 0);
@@ -71,7 +81,30 @@ public class MILESTONE_GROUPS : MENU_SCREEN_WITH_MENU_BARS
         page_dots.numPages = num_milestones;
         page_dots.UpdateInstances(forceUpdate: true);
         ui_pages.numPages = num_milestones + DUMMY_PAGES;
-        ui_pages.SetScrollPos(ui_pages.RangeCheck(ui_pages.curPage));
+        ui_pages.SetScrollPos(ui_pages.RangeCheck(position));
+    }
+
+    /// <summary>A card takes the place of whatever stood there. After the last place the row goes on in the same steps.</summary>
+    void put_page(int index, MILESTONE_PAGE prefab)
+    {
+        if (page_prefabs.GetValueOrDefault(index) == prefab)
+            return;
+
+        page_prefabs[index] = prefab;
+        var (pages, slot) = (ui_pages.pages, index + DUMMY_PAGES);
+        var card = UTILITIES.create_instance(prefab, ui_pages.Node).Node;
+        var last = pages[^1].Placement;
+
+        if (slot == pages.Count)
+        {
+            (card.Placement.LocalPosition, card.Placement.Scale) = (2 * last.LocalPosition - pages[^2].Placement.LocalPosition, last.Scale);
+            pages.Add(card);
+            return;
+        }
+
+        (card.Placement.LocalPosition, card.Placement.Scale) = (pages[slot].Placement.LocalPosition, pages[slot].Placement.Scale);
+        pages[slot].Destroy();
+        pages[slot] = card;
     }
 
     void on_pages_scrolled(UIPages pages, float page_position) => page_dots.CurrentPos = Math.Clamp(page_position, 0, Math.Max(0, page_dots.numPages - 1));
