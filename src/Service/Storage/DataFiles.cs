@@ -68,9 +68,9 @@ public sealed class DataFiles(string path, Action<string> logError)
             SetAside(folder.Current, error.Message);
             return null;
         }
-        catch (SqliteException) when (FindProtected().Any())
+        catch (SqliteException) when (FindUnusable().Any())
         {
-            return TryReplaceProtected() ? TryOpen() : null;
+            return TryReplaceUnusable() ? TryOpen() : null;
         }
     }
 
@@ -97,13 +97,13 @@ public sealed class DataFiles(string path, Action<string> logError)
         return null;
     }
 
-    IEnumerable<string> FindProtected() =>
-        new[] { DataFolder.LogOf(folder.Current), folder.Current }.Where(OwnFile.IsProtected);
+    IEnumerable<string> FindUnusable() =>
+        new[] { DataFolder.LogOf(folder.Current), folder.Current }.Where(OwnFile.IsUnusable);
 
     /// <summary>Puts copies that can be written to in the place of the files. What can't even be read is set aside.</summary>
-    bool TryReplaceProtected()
+    bool TryReplaceUnusable()
     {
-        foreach (var file in FindProtected())
+        foreach (var file in FindUnusable())
         {
             if (!TryCopy(file, file))
             {

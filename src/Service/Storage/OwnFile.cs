@@ -8,17 +8,20 @@ static class OwnFile
 {
     public static bool HasData(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
 
-    /// <summary>The file is there, and the player may not write to it.</summary>
+    /// <summary>The file is there, and the player may not write to it, or the disk no longer gives all of it.</summary>
     /// <remarks>Never ask for a database that is open in this process: it would lose its lock.</remarks>
-    public static bool IsProtected(string path)
+    public static bool IsUnusable(string path)
     {
         try
         {
-            if (File.Exists(path))
-                File.OpenHandle(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete).Dispose();
+            if (!File.Exists(path))
+                return false;
+
+            using var file = File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+            file.CopyTo(Stream.Null);
             return false;
         }
-        catch (UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return true;
         }
