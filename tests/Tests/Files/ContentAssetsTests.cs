@@ -13,9 +13,8 @@ public class ContentAssetsTests
     static readonly string assets = Path.Combine(Repository.Root, "Assets");
 
     static readonly JsonSerializerOptions strictly = new() { AllowDuplicateProperties = false };
-    static readonly ILookup<string, string> texts = FilesIn("Texts/en-GB")
-        .SelectMany(file => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(assets, "Texts/en-GB", file)), strictly)!)
-        .ToLookup(text => text.Key, text => text.Value);
+
+    readonly ILookup<string, string> texts = FilesIn("Texts/en-GB").SelectMany(ReadTexts).ToLookup(text => text.Key, text => text.Value);
 
     /// <summary>Whoever adds something reads here, line by line, what is still to be made.</summary>
     [Fact]
@@ -28,7 +27,7 @@ public class ContentAssetsTests
     [Fact]
     public void No_text_is_written_twice() => Assert.Equal([], texts.Where(text => text.Count() > 1).Select(text => text.Key));
 
-    static IEnumerable<string> MissingTexts() =>
+    IEnumerable<string> MissingTexts() =>
         Missing("Texts/en-GB", ContentTexts.KeysOf(content), texts.Where(text => !text.All(string.IsNullOrWhiteSpace)).Select(text => text.Key));
 
     static IEnumerable<string> MissingTemplates()
@@ -62,6 +61,18 @@ public class ContentAssetsTests
         return Missing("Data/Prowlers/Prowlers.xml", prowlers.Select(prowler => prowler.Id), NamesIn("Data/Prowlers/Prowlers.xml", "prowler_id"))
             .Concat(Missing("Sprites/tints.svg", prowlers.Select(prowler => prowler.image_prefix), NamesIn("Sprites/tints.svg", "id")))
             .Concat(Missing("Sprites/Prowlers", faces, FilesIn("Sprites/Prowlers")));
+    }
+
+    static Dictionary<string, string> ReadTexts(string file)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(assets, "Texts/en-GB", file)), strictly)!;
+        }
+        catch (JsonException fault)
+        {
+            throw new InvalidDataException($"Assets/Texts/en-GB/{file}({fault.LineNumber + 1}): {fault.Message}");
+        }
     }
 
     static IEnumerable<string> Missing(string place, IEnumerable<string> wanted, IEnumerable<string> there) =>

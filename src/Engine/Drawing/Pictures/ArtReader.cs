@@ -1,3 +1,4 @@
+using System.Xml;
 using Kelvo.Engine.Files;
 using Kelvo.Engine.Text;
 using SkiaSharp;
@@ -38,8 +39,16 @@ sealed class ArtReader(Typesetting typesetting)
             return drawing;
 
         drawing = new SKSvg { Settings = { TypefaceProviders = [new FontsOfArt(typesetting)] } };
-        if (drawing.Load(path) == null)
-            throw new InvalidDataException($"{path} draws nothing");
+        try
+        {
+            if (drawing.Load(path) == null)
+                throw new InvalidDataException($"{path} draws nothing");
+        }
+        catch (XmlException fault)
+        {
+            throw new InvalidDataException($"{Path.GetFileName(path)}({fault.LineNumber}): {fault.Message}", fault);
+        }
+
         return drawings[path] = drawing;
     }
 
