@@ -11,6 +11,8 @@ public sealed class Focus(Func<IEnumerable<Selectable>> inReach, Func<IEnumerabl
     /// <summary>Nobody has seen and judged in less what has just come.</summary>
     const double SecondsToNotice = 0.4;
 
+    const float ShareOfMiddles = 0.01f;
+
     readonly Hammering hammering = new(clock);
 
     bool isLedByKeys;
@@ -167,10 +169,10 @@ public sealed class Focus(Func<IEnumerable<Selectable>> inReach, Func<IEnumerabl
             return;
         }
 
-        var from = Current.Placement.SceneCentre;
+        var from = Current.Placement;
         var next = Controls()
-            .Where(node => node != Current && Vector2.Dot(node.Placement.SceneCentre - from, direction) > 1)
-            .MinBy(node => Cost(node.Placement.SceneCentre - from, direction));
+            .Where(node => node != Current && Vector2.Dot(node.Placement.SceneCentre - from.SceneCentre, direction) > 1)
+            .MinBy(node => Cost(from, node.Placement, direction));
         if (next != null)
             GoTo(next);
     }
@@ -183,6 +185,14 @@ public sealed class Focus(Func<IEnumerable<Selectable>> inReach, Func<IEnumerabl
             GoTo(start.Node);
         else if (first.Length == 0)
             MoveInOrder(1);
+    }
+
+    // From edge to edge: a wide button lies straight ahead of all that is above it. Their middles decide between equals.
+    static float Cost(Placement from, Placement to, Vector2 direction)
+    {
+        var ((fromMin, fromMax), (toMin, toMax)) = (from.SceneEdges, to.SceneEdges);
+        var gap = Vector2.Max(Vector2.Zero, Vector2.Max(toMin - fromMax, fromMin - toMax));
+        return Cost(gap, Vector2.Abs(direction)) + ShareOfMiddles * Cost(to.SceneCentre - from.SceneCentre, direction);
     }
 
     // What lies straight ahead is nearer than what lies beside the way.

@@ -102,6 +102,16 @@ public sealed class Placement(Node node)
     /// <summary>The middle of the rectangle, wherever the pivot is.</summary>
     public Vector2 SceneCentre => Vector2.Transform((Min + Max) / 2, ToScene);
 
+    /// <summary>The lower left and the upper right corner in the scene, as long as nothing is turned.</summary>
+    public (Vector2 Min, Vector2 Max) SceneEdges
+    {
+        get
+        {
+            var (one, other) = (Vector2.Transform(Min, ToScene), Vector2.Transform(Max, ToScene));
+            return (Vector2.Min(one, other), Vector2.Max(one, other));
+        }
+    }
+
     /// <summary>Lower left corner in the node's own space.</summary>
     public Vector2 Min => -pivot * size;
 

@@ -158,6 +158,25 @@ public class ControlTests
     }
 
     [Fact]
+    public void The_arrows_reach_what_is_wide_from_its_edges_before_what_lies_further_on()
+    {
+        NewControl<Button>("side", -450, 600, 100, 100);
+        NewControl<Button>("wide", 0, 0, 1000, 200);
+        NewControl<Button>("left", -260, -250, 480, 200);
+        NewControl<Button>("right", 260, -250, 480, 200);
+        NewControl<Button>("corner", -450, -600, 100, 100);
+
+        Press(new KeyPressed(Key.Tab));
+        foreach (var key in new[] { Key.Down, Key.Down, Key.Down, Key.Up, Key.Right, Key.Up, Key.Up })
+        {
+            Press(new KeyPressed(key));
+            happened.Add(world.Input.Focus.Current!.Name);
+        }
+
+        Assert.Equal(["wide", "left", "corner", "left", "right", "wide", "side"], happened);
+    }
+
+    [Fact]
     public void The_arrows_begin_at_the_first_control_or_at_the_way_forward_and_shortcuts_press_nothing()
     {
         NewControl<Button>("corner", -300, 300, 100, 100).Click.Add(() => happened.Add("corner"));
