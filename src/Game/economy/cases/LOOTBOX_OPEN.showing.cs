@@ -105,9 +105,10 @@ public partial class LOOTBOX_OPEN
             foreach (var root in case_root_transforms)
                 ADDRESSABLE_CACHE.instantiate(cached, root)?.Name = CASE_NAME;
 
-            UTILITIES.set_object_visible(info_button, content.show_info_button);
             case_animator.Rebind();
         }
+
+        UTILITIES.set_object_visible(info_button, content.show_info_button);
 
         UTILITIES.play_anim(case_animator, CLOSED_ANIM);
     }
