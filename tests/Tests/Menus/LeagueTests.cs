@@ -31,6 +31,9 @@ public class LeagueTests : PlayedMenus
         OpenBoard();
 
         Assert.Equal("1", Rows.First().rank_label.Text);
+        Assert.Equal(["100", "300"], Rows.First().prize_label.ShownText.Split('\n', ' ').Where(word => int.TryParse(word, out _)));
+        Assert.Contains("The top 20 go up", Board.moves_label.Text);
+        Assert.DoesNotContain("go down", Board.moves_label.Text);
         Assert.Equal("100", Board.leaderboard.user_entry_bottom.rank_label.Text);
         Assert.True(Board.leaderboard.user_entry_bottom.Node.IsActive);
 

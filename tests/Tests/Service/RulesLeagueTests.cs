@@ -71,6 +71,15 @@ public class RulesLeagueTests
         Assert.Equal(after.rank, Place(player));
     }
 
+    [Fact]
+    public void A_newcomer_overtakes_some_with_the_first_round_and_not_nearly_everybody()
+    {
+        using var player = InLeague();
+        player.StartCashBuilder();
+        player.SettleCashBuilder(right: 12);
+        Assert.InRange(Place(player), 30, 90);
+    }
+
     [Theory]
     [InlineData(60, 1, 100, 300)]
     [InlineData(0, 0, 40, 0)]

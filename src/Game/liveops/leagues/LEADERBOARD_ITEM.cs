@@ -17,13 +17,13 @@ public sealed class LEADERBOARD_ITEM(LEADERBOARD_DATA? player, LEADERBOARD_ITEM.
     public LOOK look { get; } = look;
     public string message { get; } = message;
 
-    /// <summary>What the best ten of a league win; 0 for everybody else.</summary>
-    public int coins { get; init; }
+    /// <summary>What the place is worth when the league's week ends; empty on all other boards.</summary>
+    public string prize { get; init; } = "";
 
-    public static LEADERBOARD_ITEM of(LEADERBOARD_DATA player) => in_league(player, coins: 0);
+    public static LEADERBOARD_ITEM of(LEADERBOARD_DATA player) => in_league(player, prize: "");
 
-    public static LEADERBOARD_ITEM in_league(LEADERBOARD_DATA player, int coins) =>
-        new(player, player.is_player ? LOOK.Player : LOOK.Rival) { coins = coins };
+    public static LEADERBOARD_ITEM in_league(LEADERBOARD_DATA player, string prize) =>
+        new(player, player.is_player ? LOOK.Player : LOOK.Rival) { prize = prize };
 
     public object Clone() => MemberwiseClone();
 }

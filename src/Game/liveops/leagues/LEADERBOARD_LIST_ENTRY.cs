@@ -15,7 +15,7 @@ public class LEADERBOARD_LIST_ENTRY : LIST_ENTRY
     public PICTURE_CONTROLLER picture_controller = null!;
     public LEAGUE_EMBLEM emblem = null!;
 
-    /// <summary>What the best ten of a league win.</summary>
+    /// <summary>What the place wins in a league.</summary>
     public Label prize_label = null!;
 
     /// <summary>In rows that are no player.</summary>
@@ -39,23 +39,12 @@ public class LEADERBOARD_LIST_ENTRY : LIST_ENTRY
         win_label.Text = write_score(player.score);
         picture_controller.set_picture_with_url(player.image_url);
         emblem.show_league(player.tier);
-        show_prize(player, item.coins);
+        prize_label.Text = item.prize;
     }
 
     public void show_player_stats()
     {
         if (local_leaderboard_data != null)
             leaderboard_show_player_stats_popup_delegate.raise?.Invoke(local_leaderboard_data);
-    }
-
-    void show_prize(LEADERBOARD_DATA player, int coins)
-    {
-        UTILITIES.set_object_visible(prize_label, coins > 0);
-
-        if (coins == 0)
-            return;
-
-        var currency = CURRENCIES.get_currency_ref(LEAGUE_DATA.get_coin_type_for_ranking(player.rank, player.tier));
-        prize_label.Text = $"{CURRENCIES.get_currency_picture(currency.Id)} {BASE_UTILITIES.get_string_with_multiplier_prefix(coins)}";
     }
 }

@@ -26,6 +26,11 @@ public class LEADERBOARD_POPUP : F2P_POPUP
     /// <summary>The first and the last of those who neither rise nor fall.</summary>
     public LocalisedText places_ls = null!;
 
+    /// <summary>Says at once how many rise and how many fall: the lines between the players can be far down.</summary>
+    public Label moves_label = null!;
+    public LocalisedText rise_ls = null!;
+    public LocalisedText fall_ls = null!;
+
     /// <summary>The league, of all time, by power.</summary>
     public Animator[] tab_buttons = [];
     public TUTORIAL_POPUP tut41_league_system = null!;
@@ -80,6 +85,7 @@ public class LEADERBOARD_POPUP : F2P_POPUP
         var tier = F2P_SAVE_MANAGER.get().user_data.tier;
         league_emblem.show_league(tier);
         league_label.Text = LEADERBOARD_STYLE.get_league_string(tier);
+        show_moves(boards.my_leaderboard_data_list.get_list().Count, tier);
         update_deadline();
 
         switch (shown_tab)
@@ -108,7 +114,7 @@ public class LEADERBOARD_POPUP : F2P_POPUP
         var league = LEAGUE_DATA.get_info(tier);
         var num_promoted = LEAGUE_DATA.get_num_players_to_promote(players.Count, tier);
         var num_demoted = LEAGUE_DATA.get_num_players_to_demote(players.Count, tier);
-        var items = players.Select(player => LEADERBOARD_ITEM.in_league(player, LEAGUE_DATA.get_coin_amount_for_ranking(player.rank, player.tier))).ToList();
+        var items = players.Select(player => LEADERBOARD_ITEM.in_league(player, write_prize(player.rank))).ToList();
 
         // From below, so that the places above stay.
         if (num_demoted > 0)
@@ -124,5 +130,23 @@ public class LEADERBOARD_POPUP : F2P_POPUP
 
         void add(int index, LEADERBOARD_ITEM.LOOK look, string message, params object[] values) =>
             items.Insert(index, new(null, look, string.Format(message, values)));
+
+        string write_prize(int rank)
+        {
+            var gold = rank <= num_promoted ? league.promotion_gold : rank > players.Count - num_demoted ? league.demotion_gold : league.stay_gold;
+            var coins = LEAGUE_DATA.get_coin_amount_for_ranking(rank, tier);
+            var coin = CURRENCIES.get_currency_ref(LEAGUE_DATA.get_coin_type_for_ranking(rank, tier)).Id;
+            return string.Join("<br>", new[] { (CURRENCIES.GOLD_ID, gold), (coin, coins) }
+                .Where(each => each.Item2 > 0)
+                .Select(each => $"{CURRENCIES.get_currency_picture(each.Item1)} {each.Item2}"));
+        }
+    }
+
+    void show_moves(int num_players, int tier)
+    {
+        var (rising, falling) = (LEAGUE_DATA.get_num_players_to_promote(num_players, tier), LEAGUE_DATA.get_num_players_to_demote(num_players, tier));
+        moves_label.Text = string.Join("   ", new[] { (rise_ls, rising), (fall_ls, falling) }
+            .Where(each => each.Item2 > 0)
+            .Select(each => string.Format($"{each.Item1}", each.Item2)));
     }
 }

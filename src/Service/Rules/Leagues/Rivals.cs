@@ -1,5 +1,6 @@
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
+using Kelvo.Model.Player;
 using Kelvo.Model.Rules;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
@@ -22,6 +23,9 @@ sealed class Rivals
     const double LeastShareOfWeek = 0.15;
     const int LevelsApart = 5;
     const double HeadStart = 0.1;
+
+    // Else a newcomer would be past nearly everybody after a round or two.
+    const double HeadStartOnNewcomers = 0.25;
 
     // A newcomer soon plays for more than in the first round, and so do the rivals.
     const long LeastStake = 15_000;
@@ -58,7 +62,8 @@ sealed class Rivals
             * Math.Pow(GrowthByTier, league.Tier) * Math.Max(league.ShareOfWeek, LeastShareOfWeek);
 
         // Nobody wants to be the first in an empty room, so some have played before the player comes.
-        var begins = league.Began - HeadStart * (league.Ends - league.Began);
+        var headStart = league.Tier == USER_DATA.NOVICE_TIER ? HeadStartOnNewcomers : HeadStart;
+        var begins = league.Began - headStart * (league.Ends - league.Began);
         return Draw(league.Week, player.Id).Select(rival =>
         {
             var (row, random) = rival;
