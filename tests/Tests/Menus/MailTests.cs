@@ -99,6 +99,33 @@ public class MailTests : PlayedMenus
     }
 
     [Fact]
+    public void Who_has_read_a_letter_finds_the_list_as_it_was_and_then_sees_it_move()
+    {
+        OpenMail(account =>
+        {
+            account.Mail.Send("news", "First", "", new([], []));
+            account.Mail.Send("news", "Second", "", new([], []));
+        });
+        var before = Subjects.ToArray();
+
+        Open(before[0]);
+        WaitUntil(() => Badge.get_count() == 1);
+        Assert.Equal(before, Subjects);
+
+        Message.close_button_pressed();
+        WaitUntil(() => !Message.is_popup_active);
+        Step();
+        Assert.Equal(before.Reverse(), Subjects);
+
+        // A press that was meant for the letter that stood there opens none.
+        Click(Rows.First().Node.Find("ground")!);
+        Assert.False(Message.is_popup_active);
+        Step(60);
+        Click(Rows.First().Node.Find("ground")!);
+        Assert.True(Message.is_popup_active);
+    }
+
+    [Fact]
     public void The_way_to_the_presents_of_each_day_is_there_once_there_is_one()
     {
         Backend.FixedReplies["claim_daily_rewards"] = """{"code":1}""";

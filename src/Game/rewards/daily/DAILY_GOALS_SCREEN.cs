@@ -1,4 +1,3 @@
-using System.Numerics;
 using Kelvo.Engine.Controls;
 using Kelvo.Engine.Text;
 using static Kelvo.Model.Content.ACHIEVEMENT_CONTENT;
@@ -8,11 +7,10 @@ namespace Kelvo.Game;
 /// <summary>The goals of the day, and the way to the season pass that they fill.</summary>
 public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
 {
-    const float SECONDS_OF_MOVE = 0.4f;
-
     /// <summary>Its toggles belong to the group above it.</summary>
     public Node content = null!;
     public DYNAMIC_LAYOUT_GRID dynamic_layout_group = null!;
+    public MOVING_ROWS moving_rows = null!;
     public DAILY_REWARD_ROW daily_goal_item_prefab = null!;
 
     /// <summary>Shows the chosen goal, and claims it.</summary>
@@ -69,7 +67,7 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
         select(rows.FirstOrDefault(row => row.achievement == chosen) ?? rows.First());
 
         if (current_state == STATE.IDLE)
-            move_rows_from(old_places);
+            moving_rows.show_move(rows.Select(row => ((Component)row, row.achievement)), old_places);
     }
 
     protected override void OnEnabled()
@@ -120,20 +118,6 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
             if (is_on)
                 bottom_achievement_list_entry.init(goal);
         });
-    }
-
-    void move_rows_from(Dictionary<ACHIEVEMENT, Vector2> old_places)
-    {
-        foreach (var row in rows)
-        {
-            var place = row.Placement.ScenePosition;
-
-            if (!old_places.TryGetValue(row.achievement, out var old_place) || old_place == place)
-                continue;
-
-            row.Placement.ScenePosition = old_place;
-            row.StartRoutine(UTILITIES.ease_world_position(row.Placement, place, SECONDS_OF_MOVE));
-        }
     }
 
     static void select(DAILY_REWARD_ROW row) => row.Node.Get<BASE_TOGGLE>()!.IsOn = true;

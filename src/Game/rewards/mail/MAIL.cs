@@ -6,10 +6,16 @@ public partial class MAIL : MENU_SCREEN_WITH_MENU_BARS
     /// <summary>The messages stand below whatever the scene has put there.</summary>
     public Node content = null!;
     public DYNAMIC_LAYOUT_GROUP dynamic_layout_group = null!;
+    public MOVING_ROWS moving_rows = null!;
     public MAIL_ITEM mail_item_prefab = null!;
     public Node no_messages_prompt = null!;
 
     MAIL_ITEM_POPUP? mail_item_popup;
+
+    /// <summary>The player reads, and finds the letters afterwards where they were. Only then they move to their places.</summary>
+    bool keeps_order;
+
+    bool is_reading => mail_item_popup is { is_popup_active: true };
 
     IEnumerable<MAIL_ITEM> mail_items => content.Children.Select(child => child.Get<MAIL_ITEM>()).OfType<MAIL_ITEM>();
 
@@ -37,7 +43,16 @@ public partial class MAIL : MENU_SCREEN_WITH_MENU_BARS
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        keeps_order = false;
         remove_mail_items();
+    }
+
+    protected override void OnStep()
+    {
+        base.OnStep();
+
+        if (keeps_order && !is_reading)
+            update_mail_items();
     }
 
     void update_mail_items()
@@ -45,14 +60,18 @@ public partial class MAIL : MENU_SCREEN_WITH_MENU_BARS
         if (!IsActiveAndEnabled)
             return;
 
+        keeps_order = is_reading;
+        var old_ids = mail_items.Select(item => item.id).ToList();
+        var old_places = mail_items.DistinctBy(item => item.id).ToDictionary(item => item.id, item => item.Placement.ScenePosition);
         var messages = get_messages().ToList();
         messages.Sort(compare_messages);
         remove_mail_items();
 
-        foreach (var message in messages)
+        foreach (var message in keeps_order ? messages.OrderBy(message => old_ids.IndexOf(message.id)) : messages.AsEnumerable())
             UTILITIES.create_instance(mail_item_prefab, content).init(message);
 
         dynamic_layout_group.force_update();
+        moving_rows.show_move(mail_items.Select(item => ((Component)item, item.id)), old_places);
         UTILITIES.set_object_visible(no_messages_prompt, !mail_items.Any());
     }
 

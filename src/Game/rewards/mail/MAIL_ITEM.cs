@@ -27,6 +27,9 @@ public partial class MAIL_ITEM : Component
 
     IMAIL_MESSAGE? mail_message;
 
+    /// <summary>Of its message.</summary>
+    public string id => mail_message?.id ?? "";
+
     public static readonly SIGNAL<MAIL_ITEM_SHOW_MAIL_ITEM_POPUP> show_mail_item_popup = new();
 
     /// <summary>Comes with each second until the list has been made anew.</summary>
