@@ -43,6 +43,10 @@ public class ShopMenuTests : PlayedMenus
         WaitUntil(() => SoldIn(Cases).Contains("listings.high_roller_case_coin"));
         Assert.Equal((offset, tile), (Cases.scroll_rect.Offset.Y, TileOf(Cases, "cash_case_gold")));
         Assert.Equal(1, Cases.get_breadcrumb_count());
+
+        // No case stands alone in its row.
+        var tiles = Cases.content.Children.Where(node => node.Get<SHOP_TILE_CASE>() != null);
+        Assert.All(tiles.GroupBy(tile => tile.Placement.AnchoredPosition.Y), row => Assert.InRange(row.Count(), 2, 3));
         Assert.Empty(Errors);
     }
 
