@@ -21,6 +21,9 @@ public class EMAIL_POPUP : F2P_POPUP
     Action cancel_callback = null!;
     bool is_answered;
 
+    /// <summary>Until the sign-in has led somewhere. Others may play here, too.</summary>
+    bool is_password_kept;
+
     /// <param name="options">What the player reads in place of the usual words.</param>
     /// <param name="email">The address, if it is known already.</param>
     public void show(Action<string, string> new_ok_callback, Action new_cancel_callback, GENERIC_POPUP_PARAMS? options = null, string? email = null)
@@ -47,6 +50,7 @@ public class EMAIL_POPUP : F2P_POPUP
     public override void ok_button_pressed()
     {
         base.ok_button_pressed();
+        is_password_kept = true;
 
         if (is_first_answer())
             ok_callback(email_field.Text, password_field.Text);
@@ -55,33 +59,61 @@ public class EMAIL_POPUP : F2P_POPUP
     public override void cancel_button_pressed()
     {
         base.cancel_button_pressed();
+        is_password_kept = false;
 
         if (is_first_answer())
             cancel_callback();
     }
 
-    /// <summary>What is still to be filled in can be typed at once.</summary>
+    /// <summary>What is still to be filled in, or to be corrected, can be typed at once.</summary>
     public override void appear_anim_finished()
     {
         base.appear_anim_finished();
-        World.Input.Focus.MoveTo((email_field.Text == "" ? email_field : password_field).Node);
+        World.Input.Focus.MoveTo((email_field.Text != "" && password_field.Text == "" ? password_field : email_field).Node);
     }
 
     public override void disappear_anim_finished()
     {
         base.disappear_anim_finished();
-        password_field.Text = "";
         show_password(false);
+
+        if (!is_password_kept)
+            forget_password();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         usual_texts = (title_text.Text, body_text.Text, continue_text.Text);
-        F2P_SIGNIN_MANAGER.ask_for_email_again.listen_always(this, show);
+        F2P_SIGNIN_MANAGER.ask_for_email_again.listen_always(this, show_again);
+        F2P_SIGNIN_MANAGER.signed_in_delegate.listen_always(this, forget_password);
+        F2P_SIGNIN_MANAGER.recover_account_accepted_delegate.listen_always(this, forget_password);
+        F2P_SIGNIN_MANAGER.recover_account_cancelled_delegate.listen_always(this, forget_password);
+        F2P_SIGNIN_MANAGER.error_delegate.listen_always(this, on_error);
     }
 
     protected override void OnEnabled() => check_email_and_password();
+
+    void show_again(bool is_password_wrong)
+    {
+        if (is_password_wrong)
+            forget_password();
+
+        show();
+    }
+
+    /// <summary>Who has only thought better of it finds the form as it was.</summary>
+    void on_error(string message)
+    {
+        if (message != F2P_SIGNIN_MANAGER.OPERATION_CANCELLED_MESSAGE)
+            forget_password();
+    }
+
+    void forget_password()
+    {
+        is_password_kept = false;
+        password_field.Text = "";
+    }
 
     void check_email_and_password() => continue_button.Interactable = email_field.Text != "" && password_field.Text != "";
 

@@ -10,7 +10,7 @@ public delegate void SIGN_IN_SHOW_EMAIL_POPUP_DELEGATE(Action<string, string> ok
 public partial class F2P_SIGNIN_MANAGER
 {
     const int AUTH_ERROR_STATUS_CODE = 401;
-    const string OPERATION_CANCELLED_MESSAGE = "Operation cancelled";
+    public const string OPERATION_CANCELLED_MESSAGE = "Operation cancelled";
 
     public void login_with_email(string email, string password, SIGN_IN_CONTEXT context) =>
         start(nameof(handle_email_sign_in), () => handle_email_sign_in(email, password, context));
@@ -24,11 +24,16 @@ public partial class F2P_SIGNIN_MANAGER
             await check_if_user_should_recover(recovery.Account!.PlayerId, () => recover_account_accepted(email, password), recover_account_cancelled);
         else if (recovery.Succeeded)
             signed_in_delegate.raise?.Invoke();
-        else if (await BACKEND.api.Accounts.IsEmailFree(email))
-            await check_if_should_create_new_account(email, password, context);
-        else
+        else if (!await BACKEND.api.Accounts.IsEmailFree(email))
             show_recovery_error(get_refusal(recovery));
+        else if (!can_be_address(email))
+            show_recovery_error(ACCOUNT_ERROR.NO_ADDRESS);
+        else
+            await check_if_should_create_new_account(email, password, context);
     }
+
+    /// <summary>Only of new ones: whoever has an account with something else gets back to it.</summary>
+    static bool can_be_address(string email) => email.Trim() is { Length: > 2 } address && address[1..^1].Contains('@');
 
     /// <summary>Why an address that somebody has leads nowhere.</summary>
     static ACCOUNT_ERROR get_refusal(AccountRecovery recovery) =>

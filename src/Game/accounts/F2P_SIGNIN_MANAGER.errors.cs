@@ -1,5 +1,8 @@
 namespace Kelvo.Game;
 
+/// <param name="is_password_wrong">Then it is typed anew.</param>
+public delegate void F2P_SIGNIN_MANAGER_ASK_FOR_EMAIL_AGAIN_DELEGATE(bool is_password_wrong);
+
 /// <remarks>What the player is told when an account can't be had.</remarks>
 public partial class F2P_SIGNIN_MANAGER
 {
@@ -16,10 +19,13 @@ public partial class F2P_SIGNIN_MANAGER
 
         /// <summary>What was typed doesn't lead back to the account that is to be left.</summary>
         NOT_THIS_ACCOUNT,
+
+        /// <summary>What was typed is no e-mail address. Nobody could be reached by it.</summary>
+        NO_ADDRESS,
     }
 
     /// <summary>What leads to an account was mistyped: whoever has asked for it asks once more, and the sign-in goes on.</summary>
-    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> ask_for_email_again = new();
+    public static readonly SIGNAL<F2P_SIGNIN_MANAGER_ASK_FOR_EMAIL_AGAIN_DELEGATE> ask_for_email_again = new();
 
     /// <summary>For those who played before the game was published: what they had then is gone.</summary>
     public void show_beta_test_account_not_found_error()
@@ -60,7 +66,7 @@ public partial class F2P_SIGNIN_MANAGER
         }
 
         // Nobody can look up a password.
-        var was_mistyped = account_error is ACCOUNT_ERROR.AUTH_ERROR or ACCOUNT_ERROR.NOT_THIS_ACCOUNT;
+        var was_mistyped = account_error is ACCOUNT_ERROR.AUTH_ERROR or ACCOUNT_ERROR.NOT_THIS_ACCOUNT or ACCOUNT_ERROR.NO_ADDRESS;
         var can_be_helped = HELPSHIFT_MANAGER.is_valid && !was_mistyped;
 
         show_error_popup.raise!(
@@ -77,7 +83,7 @@ public partial class F2P_SIGNIN_MANAGER
             {
                 if (was_mistyped)
                 {
-                    ask_for_email_again.raise?.Invoke();
+                    ask_for_email_again.raise?.Invoke(account_error != ACCOUNT_ERROR.NO_ADDRESS);
                     return;
                 }
 
@@ -96,6 +102,7 @@ public partial class F2P_SIGNIN_MANAGER
             ACCOUNT_ERROR.OLD_VERSION => f2p_signin_manager_so.account_error_popup_old_version_body,
             ACCOUNT_ERROR.AUTH_ERROR => f2p_signin_manager_so.account_error_auth_fail_body,
             ACCOUNT_ERROR.NOT_THIS_ACCOUNT => f2p_signin_manager_so.logout_email_refused_body,
+            ACCOUNT_ERROR.NO_ADDRESS => f2p_signin_manager_so.account_error_no_address_body,
             _ => f2p_signin_manager_so.account_error_popup_generic_error_body,
         };
 

@@ -18,10 +18,34 @@ public sealed class EmailSignInTests : IDisposable
         game.Press("Not yet");
         Assert.False(game.Connection.Session.User.HasEmail);
 
-        SignIn(isAddressThere: true);
+        // What was typed is still there.
+        game.Press("Sign in with e-mail");
+        game.Press("Continue");
         game.Press("Please do");
         game.WaitUntilCanPress("CASH BUILDER");
         Assert.Equal(PlayedGame.Address, game.Connection.Session.User.Email);
+    }
+
+    [Theory]
+    [InlineData("bernard")]
+    [InlineData("@studio")]
+    [InlineData("bernard@")]
+    public void What_is_no_address_is_refused_before_an_account_gets_it_and_can_be_corrected(string typed)
+    {
+        game.Press("Good");
+        game.Press("Sign in with e-mail");
+        game.Type("E-mail address", typed);
+        game.Type("Password", PlayedGame.Password);
+        game.Press("Continue");
+        game.WaitFor("It needs an @");
+        Assert.False(game.Connection.Session.User.HasEmail);
+
+        game.Press("Try again");
+        game.Type(typed, "b@b");
+        game.Press("Continue");
+        game.Press("Please do");
+        game.WaitUntilCanPress("CASH BUILDER");
+        Assert.Contains("b@b", game.Connection.Session.User.Email);
     }
 
     [Theory]

@@ -7,6 +7,8 @@ public partial class SETTINGS_POPUP
 {
     public STABLE_ENUM<SOUND_STYLE.SFX_ID> delete_account_button_sfx;
     public LocalisedText delete_account_title = null!;
+
+    /// <summary>Names what goes: {0} is the level, {1} the days played, {2} the number of prowlers.</summary>
     public LocalisedText delete_account_body = null!;
     public LocalisedText delete_account_confirm = null!;
     public LocalisedText delete_account_cancel = null!;
@@ -26,7 +28,11 @@ public partial class SETTINGS_POPUP
             new()
             {
                 title = $"{delete_account_title}",
-                body = $"{delete_account_body}",
+                body = string.Format(
+                    $"{delete_account_body}",
+                    KELVO_SAVE_MANAGER.get().player_level,
+                    Math.Max(1, ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH5_PLAY_FOR_DAYS).get_progress()),
+                    PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers().Count),
                 ok_text = $"{delete_account_confirm}",
                 cancel_text = $"{delete_account_cancel}",
                 red_confirm = true,

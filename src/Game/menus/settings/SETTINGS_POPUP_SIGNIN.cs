@@ -23,6 +23,11 @@ public class SETTINGS_POPUP_SIGNIN : Component
     public LocalisedText signed_in_ls = null!;
     public LocalisedText sign_out_ls = null!;
 
+    /// <summary>Lies over the e-mail button for a moment, when the address that was typed leads here.</summary>
+    public SIMPLE_TIMER_EVENTS email_confirmation = null!;
+
+    bool is_typed_address_awaited;
+
     public static readonly SIGNAL<SIGN_IN_SHOW_EMAIL_POPUP_DELEGATE> show_email_popup = new();
 
     static UserRecord user => BACKEND.api.Session.User;
@@ -71,10 +76,19 @@ public class SETTINGS_POPUP_SIGNIN : Component
         F2P_SIGNIN_MANAGER.error_delegate.listen(this, third_party_sign_in_error);
     }
 
-    static void email_login(string email, string password) =>
+    void email_login(string email, string password)
+    {
+        is_typed_address_awaited = true;
         manager.login_with_email(email, password, F2P_SIGNIN_MANAGER.SIGN_IN_CONTEXT.IN_GAME_SETTINGS);
+    }
 
-    void third_party_signed_in_or_out() => enable_buttons();
+    void third_party_signed_in_or_out()
+    {
+        if (is_typed_address_awaited)
+            email_confirmation.start_timer();
+
+        enable_buttons();
+    }
 
     void third_party_sign_in_recover_account_cancelled() => enable_buttons();
 
@@ -96,6 +110,7 @@ public class SETTINGS_POPUP_SIGNIN : Component
 
     void enable_buttons()
     {
+        is_typed_address_awaited = false;
         set_buttons_enabled(true);
         address_label.Text = user.Email ?? "";
         email_label.Text = $"{(F2P_UTILITIES.signed_in_to_email(user) ? signed_in_ls : email_ls)}";
