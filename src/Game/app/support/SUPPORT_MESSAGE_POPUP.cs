@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Kelvo.Engine.Controls;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
@@ -9,7 +10,12 @@ public class SUPPORT_MESSAGE_POPUP : F2P_POPUP
     public Label explanation_label = null!;
     public LocalisedText explanation_ls = null!;
     public LocalisedText explanation_without_mail_ls = null!;
-    public Label message_label = null!;
+
+    /// <summary>Where the player says what happened.</summary>
+    public TextField story_field = null!;
+
+    /// <summary>What the game adds.</summary>
+    public Label facts_label = null!;
     public SCROLL_RECT_EX list = null!;
     public Label copy_label = null!;
     public BASE_BUTTON mail_button = null!;
@@ -19,12 +25,14 @@ public class SUPPORT_MESSAGE_POPUP : F2P_POPUP
     public LocalisedText copy_ls = null!;
     public LocalisedText copied_ls = null!;
 
-    string message = "";
+    string facts = "";
+
+    string message => $"{opening_ls}\n{story_field.Text}\n\n{facts}";
 
     public void show_popup()
     {
-        message = compose();
-        message_label.Text = message;
+        facts = compose_facts();
+        facts_label.Text = facts;
         copy_label.Text = $"{copy_ls}";
 
         var can_be_mailed = KELVO_HELPSHIFT_MANAGER.support_address.value != "";
@@ -34,7 +42,7 @@ public class SUPPORT_MESSAGE_POPUP : F2P_POPUP
         if (!is_popup_active)
             show();
 
-        list.Content.Height = message_label.PreferredHeight;
+        list.Content.Height = facts_label.PreferredHeight;
         list.scrollToTop();
     }
 
@@ -46,10 +54,13 @@ public class SUPPORT_MESSAGE_POPUP : F2P_POPUP
 
     public void mail_button_pressed() => World.Host.OpenMail(KELVO_HELPSHIFT_MANAGER.support_address.value, $"{subject_ls}", message);
 
-    string compose()
+    /// <summary>What was copied is no longer all there is to say.</summary>
+    public void on_story_changed(string story) => copy_label.Text = $"{copy_ls}";
+
+    string compose_facts()
     {
         var fields = KELVO_HELPSHIFT_MANAGER.get_custom_issue_fields().Select(field => $"{field.Key}: {field.Value}");
         var game = F2P_UTILITIES.get_localized_string(game_ls.Key, [UTILITIES.get_version(), RuntimeInformation.OSDescription]);
-        return $"{opening_ls}\n\n\n{game}\n{string.Join('\n', fields)}";
+        return $"{game}\n{string.Join('\n', fields)}";
     }
 }
