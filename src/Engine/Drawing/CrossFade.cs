@@ -43,7 +43,7 @@ public sealed class CrossFade : Image
         }
 
         using var tint = Silhouette.Alpha > 0
-            ? SKColorFilter.CreateBlendMode(Silhouette, SKBlendMode.SrcIn)
+            ? SKColorFilter.CreateBlendMode(Silhouette, SKBlendMode.SrcATop)
             : SKColorFilter.CreateBlendMode(blendTint, SKBlendMode.Modulate);
         using var whole = new SKPaint { ColorFilter = tint };
         canvas.SaveLayer(whole);

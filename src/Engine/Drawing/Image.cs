@@ -41,7 +41,7 @@ public class Image : Visual
     /// <summary>How much of its colour is gone: 0 to 1.</summary>
     public float Grey { get => grey; set => RepaintIfNew(ref grey, value); }
 
-    /// <summary>Shows the picture as one flat shape in this colour; transparent: as it is.</summary>
+    /// <summary>Shows the picture as one flat shape in this colour. The more transparent it is, the more of the picture shines through.</summary>
     public SKColor Silhouette { get => silhouette; set => RepaintIfNew(ref silhouette, value); }
 
     /// <summary>Multiplies its colours like a tint, but is painted in: for what never changes, that costs no time in each picture.</summary>
@@ -71,7 +71,7 @@ public class Image : Visual
         if (Shown is not { IsAlive: true } shown)
             return;
 
-        using var filter = silhouette.Alpha > 0 ? SKColorFilter.CreateBlendMode(silhouette, SKBlendMode.SrcIn)
+        using var filter = silhouette.Alpha > 0 ? SKColorFilter.CreateBlendMode(silhouette, SKBlendMode.SrcATop)
             : grey > 0 ? SKColorFilter.CreateColorMatrix(GreyMatrix(grey))
             : light != SKColors.White ? SKColorFilter.CreateBlendMode(light, SKBlendMode.Modulate)
             : null;
