@@ -1,4 +1,5 @@
 using Kelvo.Engine.Controls;
+using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
 
@@ -15,6 +16,10 @@ public partial class PLAYER_STATS_POPUP
     /// <summary>The name of whoever plays here can be written; those of others can only be read.</summary>
     public Node own_name = null!;
     public TextField player_name_input_field = null!;
+
+    /// <summary>Says so while no further letter fits.</summary>
+    public Label name_is_full = null!;
+    public LocalisedText name_is_full_ls = null!;
     public TUTORIAL_POPUP tut53_change_name = null!;
 
     /// <summary>The player who was asked for last: answers about others come too late.</summary>
@@ -77,6 +82,12 @@ public partial class PLAYER_STATS_POPUP
     /// <summary>The pen leads into the name.</summary>
     public void edit_button_pressed() => World.Input.Focus.MoveTo(player_name_input_field.Node);
 
+    public void name_typed(string name)
+    {
+        name_is_full.Text = string.Format($"{name_is_full_ls}", player_name_input_field.CharacterLimit);
+        UTILITIES.set_object_visible(name_is_full, name.Length >= player_name_input_field.CharacterLimit);
+    }
+
     /// <summary>It leads out of the name first.</summary>
     public void back_key_pressed()
     {
@@ -90,6 +101,7 @@ public partial class PLAYER_STATS_POPUP
     public void update_player_name(string name)
     {
         save_changed_name(name);
+        UTILITIES.hide_object(name_is_full);
         player_name_input_field.SetWithoutTelling(own_info.local_name);
     }
 
