@@ -12,7 +12,6 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
 {
     const string LVL_TEXT = "LVL ";
     const string LEVEL_DIVIDER = "/";
-    const string OFFER_PREFIX = "×";
     const string CASH_ICON = "<sprite=2> ";
     const string XP_ICON = "<sprite=6> ";
 
@@ -91,6 +90,6 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
     {
         caption_text.Arguments = [level];
         caption.Text = caption_text.Text;
-        value.Text = CASH_ICON + KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(offer, OFFER_PREFIX);
+        value.Text = CASH_ICON + BASE_UTILITIES.get_string_with_multiplier_prefix((int)offer);
     }
 }
