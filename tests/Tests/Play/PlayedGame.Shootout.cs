@@ -35,7 +35,7 @@ sealed partial class PlayedGame
 
         // No results follow, so who has lost must hear it on the spot.
         if (rightShare == 0)
-            GoOnUntil(() => AnswerWhatIsAsked(rightShare) || eyes.Texts.Any(text => text.EndsWith("keeps the prize", StringComparison.Ordinal)), "the end of the question", seconds: 600);
+            GoOnUntil(() => AnswerWhatIsAsked(rightShare) || eyes.Reads("keeps the prize"), "the end of the question", seconds: 600);
 
         GoOnUntil(() => AnswerWhatIsAsked(rightShare) || eyes.Reads("Done for today"), "the end of the shootout", seconds: 600);
         return Owned(CURRENCIES.COUNTRY_CASE_ID) - coins;

@@ -15,6 +15,8 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
     /// <summary>The screen has gone, and the ladder can be seen.</summary>
     public static readonly SIGNAL<INDIVIDUAL_PROWLE_HIDDEN_DELEGATE> individual_prowle_hidden_delegate = new();
 
+    const float SECONDS_BEFORE_CARD = 0.1f;
+
     PROWLER_THINKING thinking = null!;
     CLOCKWORK<STATE> clockwork = null!;
     FINISHED_STATE finished_state = FINISHED_STATE.INVALID;
@@ -80,7 +82,15 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
         }
 
         set_next_question(use_prowler_category: GAMEPLAY_DATA.get().is_shootout);
-        clockwork.set_state(question_number == 0 ? STATE.SHOWING_PLAYERS : STATE.SHOWING_QUESTION);
+        clockwork.set_state(STATE.SHOWING_PLAYERS);
+    }
+
+    // The next card drops while the ladder still leaves, so that there is always something to look at.
+    void ask_next_question()
+    {
+        set_next_question(use_prowler_category: GAMEPLAY_DATA.get().is_shootout);
+        clockwork.set_state(STATE.WAITING_FOR_QUESTION_APPEARED);
+        show_new_question();
     }
 
     protected override void OnCreated()
@@ -110,6 +120,8 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
 
         if (finished_state == FINISHED_STATE.PLAYER_MOVES)
             player_answer_button?.mark_player(player.get_face(EXPRESSION_FADER.EXPRESSION_TYPE.HAPPY));
+        else if (question_number > 0)
+            CallLater(ask_next_question, SECONDS_BEFORE_CARD);
     }
 
     protected override void OnDisabled()
