@@ -126,6 +126,19 @@ public sealed class RedrawingTests : IDisposable
         SKColor Colour() => new((uint)chance.Next() | (chance.Next(2) == 0 ? 0xFF000000 : 0));
     }
 
+    [Fact]
+    public void What_moves_in_front_of_a_blurred_picture_leaves_it_as_it_was()
+    {
+        var behind = drawn.AddScreen();
+        drawn.AddPatch(behind, SKColors.Blue, x: 200, y: 150, width: 500, height: 900);
+        behind.Get<Canvas>()!.Camera = new Node(drawn.World, "camera", behind).Add(new Camera { Blur = 30 });
+        var patch = drawn.AddPatch(drawn.AddScreen(), SKColors.Red);
+        AssertSameAsNew(0);
+
+        patch.Placement.AnchoredPosition += new Vector2(300, 200);
+        AssertSameAsNew(1);
+    }
+
     void AssertSameAsNew(int round)
     {
         using var anew = new FramePainter(drawn.World);

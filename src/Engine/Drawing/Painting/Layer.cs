@@ -175,6 +175,7 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
 
     void Draw(SKCanvas canvas, SKRectI part)
     {
+        var all = canvas.DeviceClipBounds;
         canvas.Save();
         canvas.ClipRect(part);
         var first = FindCover(part);
@@ -182,7 +183,7 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
         {
             canvas.Clear(SKColors.Black);
             if (backdrop != null)
-                canvas.DrawImage(backdrop, canvas.DeviceClipBounds, Samplings.Smooth);
+                canvas.DrawImage(backdrop, all, Samplings.Smooth);
         }
 
         var clips = new ClipStack(canvas, shown, part);
