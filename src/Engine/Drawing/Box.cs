@@ -39,6 +39,8 @@ public sealed class Box : Visual
 
     protected internal override float Overhang => BoxPainter.Reach(Shown, glow);
 
+    protected internal override SKRect OpaqueArea(SKSize size) => BoxPainter.OpaqueArea(Measured, size, sink);
+
     protected internal override object SharedLook => (Shown, radius, depth, sink, lighter, glow);
 
     BoxStyle Shown => World.BoxStyles.Find(style);

@@ -8,8 +8,11 @@ abstract record Clip
 {
     public abstract Clip? Outer { get; init; }
 
-    /// <summary>Whatever is drawn within its bounds is seen in full.</summary>
-    public abstract bool HasHardEdgesOnly { get; }
+    /// <summary>In window pixels: whatever is drawn there is seen in full.</summary>
+    public abstract SKRectI FullySeen { get; }
+
+    /// <summary>Its edges follow whole pixels, so drawing through it costs nothing.</summary>
+    public abstract bool IsRectangle { get; }
 
     /// <summary>In window pixels.</summary>
     public abstract SKRect Bounds { get; }

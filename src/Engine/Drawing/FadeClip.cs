@@ -8,7 +8,9 @@ sealed record FadeClip(Clip? Outer, CanvasGroup Group, float Opacity) : Clip
 {
     static readonly SKRect everywhere = new(-1e8f, -1e8f, 1e8f, 1e8f);
 
-    public override bool HasHardEdgesOnly => false;
+    public override SKRectI FullySeen => SKRectI.Empty;
+
+    public override bool IsRectangle => false;
 
     public override SKRect Bounds => Outer?.Bounds ?? everywhere;
 

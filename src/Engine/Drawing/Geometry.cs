@@ -6,6 +6,9 @@ namespace Kelvo.Engine.Drawing;
 /// <summary>Steps between the engine's own vectors and matrices and those of the drawing library.</summary>
 static class Geometry
 {
+    // How deep a quarter of a circle cuts into its corner along both sides: 1 - sqrt(1/2).
+    const float ShareOfCorner = .293f;
+
     public static SKPoint ToPoint(this Vector2 vector) => new(vector.X, vector.Y);
 
     public static SKMatrix ToSkia(this Matrix3x2 matrix) =>
@@ -36,6 +39,19 @@ static class Geometry
     /// <summary>The whole pixels that the rectangle touches.</summary>
     public static SKRectI Outward(this SKRect rectangle) => new(
         (int)MathF.Floor(rectangle.Left), (int)MathF.Floor(rectangle.Top), (int)MathF.Ceiling(rectangle.Right), (int)MathF.Ceiling(rectangle.Bottom));
+
+    /// <summary>The whole pixels within the rectangle, without those that smoothing mixes with others.</summary>
+    public static SKRectI Inward(this SKRect rectangle)
+    {
+        var within = new SKRectI(
+            (int)MathF.Ceiling(rectangle.Left) + 1, (int)MathF.Ceiling(rectangle.Top) + 1,
+            (int)MathF.Floor(rectangle.Right) - 1, (int)MathF.Floor(rectangle.Bottom) - 1);
+        return within.Width > 0 && within.Height > 0 ? within : SKRectI.Empty;
+    }
+
+    /// <summary>The part that round corners leave whole.</summary>
+    public static SKRect WithinCorners(this SKRect rectangle, float radius) =>
+        SKRect.Inflate(rectangle, radius * -ShareOfCorner, radius * -ShareOfCorner);
 
     public static long Area(this SKRectI rectangle) => rectangle.IsEmpty ? 0 : (long)rectangle.Width * rectangle.Height;
 }

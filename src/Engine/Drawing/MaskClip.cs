@@ -7,7 +7,21 @@ namespace Kelvo.Engine.Drawing;
 /// <summary>What a mask leaves visible.</summary>
 sealed record MaskClip(Clip? Outer, Matrix3x2 ToWindow, Vector2 Corner, SKSize Size, Vector2 Softness, Vector2 Radius, Picture? Shape) : Clip
 {
-    public override bool HasHardEdgesOnly => HasHardEdges && Radius == Vector2.Zero && FromCorner.IsUpright() && (Outer?.HasHardEdgesOnly ?? true);
+    public override bool IsRectangle => HasHardEdges && Radius == Vector2.Zero && FromCorner.IsUpright() && (Outer?.IsRectangle ?? true);
+
+    public override SKRectI FullySeen
+    {
+        get
+        {
+            if (!HasHardEdges || !FromCorner.IsUpright())
+                return SKRectI.Empty;
+
+            var own = Radius == Vector2.Zero
+                ? OwnBounds.Rounded()
+                : OwnBounds.WithinCorners(MathF.Max(Radius.X, Radius.Y) * FromCorner.M11).Inward();
+            return Outer == null ? own : SKRectI.Intersect(own, Outer.FullySeen);
+        }
+    }
 
     bool HasHardEdges => Softness == Vector2.Zero && Shape == null;
 

@@ -57,6 +57,9 @@ public abstract class Visual : Component
     /// <summary>The part on which it paints, measured as in <see cref="Paint"/>.</summary>
     protected internal virtual SKRect PaintedArea(SKSize size) => SKRect.Inflate(SKRect.Create(size), Overhang, Overhang);
 
+    /// <summary>A part that nothing behind it shines through, measured as in <see cref="Paint"/>.</summary>
+    protected internal virtual SKRect OpaqueArea(SKSize size) => SKRect.Empty;
+
     /// <summary>
     /// All that its look depends on besides its size, as a value: visuals with equal looks share one bitmap, so that
     /// rows that are made anew cost no painting. None: the look is this visual's own.

@@ -139,6 +139,38 @@ public sealed class RedrawingTests : IDisposable
         AssertSameAsNew(1);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(.4f, 1)]
+    [InlineData(.4f, 1.07f)]
+    public void Round_corners_show_what_lies_behind_them(float offset, float scale)
+    {
+        // Nothing is left out behind what fades, however little.
+        var all = Draw(alpha: .999f);
+        var withoutHidden = Draw(alpha: 1);
+        Assert.Contains(SKColors.Red, withoutHidden);
+        Assert.DoesNotContain(all.Zip(withoutHidden), pair => Math.Abs(pair.First.Green - pair.Second.Green) > 2);
+
+        SKColor[] Draw(float alpha)
+        {
+            using var one = new DrawnWorld();
+            var screen = one.AddScreen();
+            one.AddPatch(screen, SKColors.Red, width: 700, height: 900);
+            var group = new Node(one.World, "group", screen) { Placement = { Size = new Vector2(600, 800) } };
+            group.Add(new CanvasGroup { Alpha = alpha });
+            new Node(one.World, "box", group) { Placement = { Size = new Vector2(400, 300), AnchoredPosition = new Vector2(0, 200) } }.Add<Box>();
+            var window = new Node(one.World, "window", group) { Placement = { Size = new Vector2(400, 300), AnchoredPosition = new Vector2(0, -200) } };
+            window.Add(new Mask { Radius = new Vector2(80, 40) });
+            one.AddPatch(window, SKColors.White, width: 500, height: 500);
+            one.Painter.Draw();
+            group.Placement.AnchoredPosition += new Vector2(offset);
+            group.Placement.Scale = new Vector2(scale);
+            one.Painter.Draw();
+            using var pixels = one.Painter.Surface.PeekPixels();
+            return pixels.GetPixelSpan<SKColor>().ToArray();
+        }
+    }
+
     void AssertSameAsNew(int round)
     {
         using var anew = new FramePainter(drawn.World);

@@ -36,6 +36,16 @@ sealed class BoxPainter
     public static float Reach(BoxStyle style, float glow) =>
         glow > 0 || style.Shadow.Alpha > 0 ? Blur * 3 + MathF.Max(GlowReach, style.Depth + ShadowDrop) : style.Outline;
 
+    /// <summary>A part of the face that nothing shines through.</summary>
+    public static SKRect OpaqueArea(BoxStyle style, SKSize size, float sink)
+    {
+        if (!Array.TrueForAll(style.Face, colour => colour.Alpha == 255))
+            return SKRect.Empty;
+
+        var painter = new BoxPainter(null!, style, size, sink);
+        return painter.face.WithinCorners(painter.FaceRadius);
+    }
+
     public void Paint(float lighter, float glow)
     {
         if (body.Width <= 0 || body.Height <= 0)

@@ -44,6 +44,12 @@ struct DrawItem
     /// <summary>The window pixels that it can touch.</summary>
     public SKRectI Bounds;
 
+    /// <summary>The window pixels that it hides from all behind it.</summary>
+    public SKRectI Cover;
+
+    /// <summary>Those of its own that need not be drawn, because something in front hides them.</summary>
+    public SKRectI Hidden;
+
     public readonly bool IsSeen => Colour.Alpha > 0 && !Fill.IsNothing && Size.Width > 0 && Size.Height > 0;
 
     /// <summary>Its bitmap can be copied to the window pixel by pixel.</summary>
@@ -54,6 +60,16 @@ struct DrawItem
     /// <summary>Where the copied bitmap lies.</summary>
     public readonly SKRectI AlignedBounds => SKRectI.Create(
         (int)MathF.Round(ToWindow.M31) + Kept!.Corner.X, (int)MathF.Round(ToWindow.M32) + Kept.Corner.Y, Kept.Image!.Width, Kept.Image.Height);
+
+    public readonly SKRectI FindCover()
+    {
+        if (Kept?.Image == null || Colour.Alpha < 255 || !Fill.IsWhole || !ToWindow.IsUpright())
+            return SKRectI.Empty;
+
+        var cover = Kept.IsOpaque && IsAligned ? AlignedBounds
+            : (Kept.IsOpaque ? Kept.Area : Visual.OpaqueArea(Size)).MappedBy(ToWindow).Inward();
+        return Clip == null ? cover : SKRectI.Intersect(cover, Clip.FullySeen);
+    }
 
     /// <summary>Compares it with the last picture's, and leaves it there as long as nobody could see the way between.</summary>
     public void Follow(in DrawItem last)

@@ -10,7 +10,11 @@ namespace Kelvo.Engine.Drawing;
 /// </summary>
 sealed class Layer(KeptBitmaps bitmaps) : IDisposable
 {
+    // In pixels. Smaller parts are drawn sooner than left out.
+    const long LeastCover = 16_000;
+
     readonly Dictionary<Visual, int> places = [];
+    readonly List<SKRectI> covers = [];
     readonly Damage damage = new();
     List<DrawItem> shown = [];
     List<DrawItem> next = [];
@@ -131,6 +135,7 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
                     : SKRect.Inflate(item.Kept.Area.MappedBy(item.ToWindow), 1, 1).Outward();
                 var clip = item.Clip == null ? all : SKRectI.Intersect(all, item.Clip.Bounds.Outward());
                 item.Bounds = SKRectI.Intersect(bounds, clip);
+                item.Cover = item.FindCover();
             }
 
             if (!item.Bounds.IsEmpty)
@@ -178,8 +183,8 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
         var all = canvas.DeviceClipBounds;
         canvas.Save();
         canvas.ClipRect(part);
-        var first = FindCover(part);
-        if (first == 0)
+        var first = FindFirst(part);
+        if (first < 0)
         {
             canvas.Clear(SKColors.Black);
             if (backdrop != null)
@@ -187,34 +192,62 @@ sealed class Layer(KeptBitmaps bitmaps) : IDisposable
         }
 
         var clips = new ClipStack(canvas, shown, part);
-        for (var i = first; i < shown.Count; i++)
+        for (var i = Math.Max(0, first); i < shown.Count; i++)
         {
             var item = shown[i];
-            if (!item.Bounds.IntersectsWith(part))
+            var seen = SKRectI.Intersect(item.Bounds, part);
+            if (seen.IsEmpty || item.Hidden.Contains(seen))
                 continue;
 
             clips.Enter(i);
             item.Colour = item.Colour.Faded(clips.Opacity);
+
+            // A graphics card draws everything sooner than it leaves a part out, and so does whoever draws through round corners.
+            var leavesOut = !item.Hidden.IsEmpty && Surface!.Context == null && (item.Clip?.IsRectangle ?? true);
+            if (leavesOut)
+            {
+                canvas.Save();
+                canvas.ClipRect(item.Hidden, SKClipOperation.Difference);
+            }
+
             ItemPainter.Draw(canvas, item);
+            if (leavesOut)
+                canvas.Restore();
         }
 
         clips.LeaveAll();
         canvas.Restore();
     }
 
-    /// <summary>The frontmost visual that hides all behind it.</summary>
-    int FindCover(SKRectI part)
+    /// <summary>Finds the frontmost visual that hides all behind it, or -1, and what of those in front of it is hidden.</summary>
+    int FindFirst(SKRectI part)
     {
-        for (var i = shown.Count - 1; i > 0; i--)
+        covers.Clear();
+        for (var i = shown.Count - 1; i >= 0; i--)
         {
-            var item = shown[i];
-            if (item.Kept is { IsOpaque: true } && item.Colour.Alpha == 255 && item.Fill.IsWhole && item.Bounds.Contains(part)
-                && (item.Clip?.HasHardEdgesOnly ?? true) && item.IsAligned)
-            {
+            ref var item = ref CollectionsMarshal.AsSpan(shown)[i];
+            item.Hidden = FindHidden(SKRectI.Intersect(item.Bounds, part));
+            var cover = SKRectI.Intersect(item.Cover, part);
+            if (cover == part)
                 return i;
-            }
+            if (cover.Area() >= LeastCover)
+                covers.Add(cover);
         }
 
-        return 0;
+        return -1;
+    }
+
+    /// <summary>The largest piece that lies behind a single cover.</summary>
+    SKRectI FindHidden(SKRectI seen)
+    {
+        var largest = SKRectI.Empty;
+        foreach (var cover in covers)
+        {
+            var hidden = SKRectI.Intersect(cover, seen);
+            if (hidden.Area() >= Math.Max(LeastCover, largest.Area() + 1))
+                largest = hidden;
+        }
+
+        return largest;
     }
 }
