@@ -155,13 +155,15 @@ public class RulesLeagueTests
     }
 
     [Theory]
-    [InlineData(30, 0)]
-    [InlineData(3_650, 0)]
-    [InlineData(30, 7)]
-    public void A_week_outlives_a_clock_that_was_set_back_for_a_while(int daysBack, int daysLater)
+    [InlineData(30, 0, true)]
+    [InlineData(3_650, 0, true)]
+    [InlineData(30, 7, true)]
+    [InlineData(30, 0, false)]
+    public void A_week_outlives_a_clock_that_was_set_back_for_a_while(int daysBack, int daysLater, bool isPlayedBefore)
     {
         using var player = InLeague();
-        Play(player, right: 10);
+        if (isPlayedBefore)
+            Play(player, right: 10);
         var place = Place(player);
 
         player.Now -= TimeSpan.FromDays(daysBack);

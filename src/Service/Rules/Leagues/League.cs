@@ -37,4 +37,4 @@ sealed class League
 }
 
 /// <param name="Score">What the player has won in it.</param>
-sealed record PausedLeague(long Began, long Stake, int PlayerLevel, long Score);
+sealed record PausedLeague(long Began, long Stake, int PlayerLevel, long Score, bool IsPlayed = true);

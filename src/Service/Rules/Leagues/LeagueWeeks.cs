@@ -47,8 +47,8 @@ sealed class LeagueWeeks(GameContent content, ServiceClock clock, Progress progr
             return;
 
         // Whoever did not play stays where they are, and nothing is told or given.
-        if (league.Began > clock.Epoch && league.IsPlayed)
-            league.Paused.Add(new(league.Began, league.Stake, league.PlayerLevel, player.Document.Standing.LeagueScore));
+        if (league.Began > clock.Epoch)
+            league.Paused.Add(new(league.Began, league.Stake, league.PlayerLevel, player.Document.Standing.LeagueScore, league.IsPlayed));
         else if (league.Ends <= clock.Epoch && league.IsPlayed && PaidTime.TryBookOnce(player, Payment, league.Week))
             Finish(player, league);
         Begin(player);
@@ -94,7 +94,7 @@ sealed class LeagueWeeks(GameContent content, ServiceClock clock, Progress progr
     static void GoOn(Account player, League league, PausedLeague paused)
     {
         league.Paused.Remove(paused);
-        (league.Began, league.Stake, league.PlayerLevel, league.IsPlayed) = (paused.Began, paused.Stake, paused.PlayerLevel, true);
+        (league.Began, league.Stake, league.PlayerLevel, league.IsPlayed) = (paused.Began, paused.Stake, paused.PlayerLevel, league.IsPlayed || paused.IsPlayed);
         player.Document.Standing.LeagueScore += paused.Score;
         player.Document.Standing.LeagueEndEpoch = (uint)league.Ends;
     }
