@@ -6,7 +6,7 @@ public sealed class ServiceClock(TimeProvider time)
     const int DayOfFirstMonday = 4;
 
     /// <summary>In UTC.</summary>
-    public DateTime Now { get; private set; } = time.GetUtcNow().UtcDateTime;
+    public DateTime Now { get; private set; } = Read(time);
 
     /// <summary>Whole seconds since 1970.</summary>
     public long Epoch => EpochOf(Now);
@@ -29,5 +29,8 @@ public sealed class ServiceClock(TimeProvider time)
 
     public static DateTime StartOfWeek(int week) => DateTime.UnixEpoch.AddDays(DayOfFirstMonday + week * 7);
 
-    internal void Advance() => Now = time.GetUtcNow().UtcDateTime;
+    internal void Advance() => Now = Read(time);
+
+    /// <summary>Everything that takes turns is counted from 1970. Only a clock that has forgotten the year says that it is earlier.</summary>
+    static DateTime Read(TimeProvider time) => time.GetUtcNow().UtcDateTime is var now && now > DateTime.UnixEpoch ? now : DateTime.UnixEpoch;
 }

@@ -47,12 +47,14 @@ public class RulesClockTests
         Assert.True(player.Claim("ENERGY1_TIMED_REWARD"));
     }
 
-    [Fact]
-    public void A_clock_that_has_forgotten_the_year_keeps_nobody_from_playing()
+    [Theory]
+    [InlineData(1970)]
+    [InlineData(1960)]
+    public void A_clock_that_has_forgotten_the_year_keeps_nobody_from_playing(int year)
     {
         using var player = new RulesPlayer();
         player.Give(PLAYER_XP_ID, 3_000);
-        player.Now = new(1970, 1, 1, 0, 30, 0, TimeSpan.Zero);
+        player.Now = new(year, 1, 1, 0, 30, 0, TimeSpan.Zero);
 
         Assert.Equal(default, player.StartCashBuilder());
         Assert.True(player.SettleCashBuilder(right: 3).winnings > 0);
