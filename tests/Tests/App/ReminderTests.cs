@@ -17,7 +17,7 @@ public sealed class ReminderTests : SessionTest
     public ReminderTests() : base(withAssets: true)
     {
         SignIn();
-        PROWLER_CONTENT_MANAGER.init([new PROWLER_CONTENT { Id = "items.prowlers.Drusk", nickname = "The Sleeper" }]);
+        PROWLER_CONTENT_MANAGER.init([new PROWLER_CONTENT { Id = "items.prowlers.Drusk", nickname = "The Sleeper", image_prefix = "drusk" }]);
         REMINDER_MANAGER.final_prowle_prowler_id.value = "items.prowlers.Drusk";
         Document.set_tutorial_shown((int)TUTORIAL_ID.TUT19_PROWLER_CONTINUE);
         var node = new Node(World, "reminders");
@@ -46,6 +46,7 @@ public sealed class ReminderTests : SessionTest
         Step();
 
         Assert.Equal(expected, Host.Reminders.Waiting.Select(reminder => (reminder.Id, (int)Math.Round((reminder.Time - Host.Now).TotalSeconds))));
+        Assert.All(Host.Reminders.Waiting, reminder => Assert.Equal(reminder.Id == Final, reminder.Picture != null));
     }
 
     [Fact]

@@ -71,6 +71,19 @@ public sealed class Picture : EngineObject
         return file?.ToArray();
     }
 
+    /// <summary>A file of the whole picture in the middle of a square.</summary>
+    /// <param name="side">In pixels.</param>
+    public byte[] ToPng(int side)
+    {
+        var scale = side / Math.Max(Size.Width, Size.Height);
+        var (width, height) = (Size.Width * scale, Size.Height * scale);
+        using var surface = SKSurface.Create(new SKImageInfo(side, side));
+        Draw(surface.Canvas, SKRect.Create((side - width) / 2, (side - height) / 2, width, height));
+        using var image = surface.Snapshot();
+        using var file = image.Encode(SKEncodedImageFormat.Png, 100);
+        return file.ToArray();
+    }
+
     /// <summary>Takes the image over.</summary>
     internal static Picture FromImage(SKImage image) => new("", image);
 

@@ -1,10 +1,12 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Kelvo.Engine.Files;
 
 namespace Kelvo.Engine.Hosts.Notifications;
 
 /// <summary>The service that all Linux desktops have for it.</summary>
-sealed partial class LinuxNotifications : SystemNotifications
+/// <param name="folder">For the picture, which the desktop reads from a file.</param>
+sealed partial class LinuxNotifications(string folder) : SystemNotifications
 {
     public const string Program = "gdbus";
 
@@ -15,10 +17,11 @@ sealed partial class LinuxNotifications : SystemNotifications
 
     readonly Queue<string> shown = new();
 
-    public override async Task Show(string title, string text)
+    public override async Task Show(string title, string text, byte[]? picture)
     {
-        // No message is replaced, there is no picture, and nothing can be pressed.
-        var answer = await Call("Notify", Quote(title), "0", "''", Quote(title), Quote(ToMarkup(text)), "[]", "{}", Forever);
+        // No message is replaced, there is no symbol, and nothing can be pressed.
+        var hints = picture == null ? "{}" : $"{{'image-path': <{Quote(Keep(picture))}>}}";
+        var answer = await Call("Notify", Quote(title), "0", "''", Quote(title), Quote(ToMarkup(text)), "[]", hints, Forever);
         if (Number().Match(answer) is { Success: true } number)
             shown.Enqueue(number.Value);
     }
@@ -27,6 +30,13 @@ sealed partial class LinuxNotifications : SystemNotifications
     {
         while (shown.TryDequeue(out var number))
             await Call("CloseNotification", number);
+    }
+
+    string Keep(byte[] picture)
+    {
+        var path = Path.Combine(folder, "reminder.png");
+        SafeFile.Write(path, picture, durable: false);
+        return new Uri(Path.GetFullPath(path)).AbsoluteUri;
     }
 
     static async Task<string> Call(string method, params string[] arguments) => Encoding.UTF8.GetString(await SystemProgram.Run(

@@ -9,7 +9,7 @@ sealed class MacNotifications : SystemNotifications
         "-e", "on run texts", "-e", "display notification (item 2 of texts) with title (item 1 of texts)", "-e", "end run",
     ];
 
-    public override Task Show(string title, string text) => SystemProgram.Run("osascript", [.. script, title, text], input: "", LongestWait);
+    public override Task Show(string title, string text, byte[]? picture) => SystemProgram.Run("osascript", [.. script, title, text], input: "", LongestWait);
 
     public override Task Hide() => Task.CompletedTask;
 }

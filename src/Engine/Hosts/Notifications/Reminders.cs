@@ -1,7 +1,8 @@
 namespace Kelvo.Engine.Hosts.Notifications;
 
 /// <param name="Id">By which the game knows it again.</param>
-public sealed record Reminder(string Id, string Text, DateTimeOffset Time);
+/// <param name="Picture">A PNG file, for systems that can show one.</param>
+public sealed record Reminder(string Id, string Text, DateTimeOffset Time, byte[]? Picture);
 
 /// <summary>
 /// Messages that the system is to show while the game is minimised. The host looks after them, because no frame passes then;
@@ -20,7 +21,7 @@ public sealed class Reminders(Host host)
     /// <summary>The last one that was shown since all were taken back; it may be what brings the player back.</summary>
     public Reminder? Shown { get; private set; }
 
-    public void Add(string id, string text, TimeSpan wait) => waiting.Add(new Reminder(id, text, host.UtcNow + wait));
+    public void Add(string id, string text, TimeSpan wait, byte[]? picture = null) => waiting.Add(new Reminder(id, text, host.UtcNow + wait, picture));
 
     /// <summary>Takes back all of them, also what can still be seen.</summary>
     public void Clear()
@@ -39,7 +40,7 @@ public sealed class Reminders(Host host)
         {
             waiting.Remove(next);
             Shown = next;
-            Do(notifications => notifications.Show(host.GameName, next.Text));
+            Do(notifications => notifications.Show(host.GameName, next.Text, next.Picture));
         }
     }
 

@@ -5,18 +5,20 @@ public abstract class SystemNotifications
 {
     protected static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
-    public abstract Task Show(string title, string text);
+    /// <param name="picture">A PNG file. What has no place for it leaves it out.</param>
+    public abstract Task Show(string title, string text, byte[]? picture);
 
     /// <summary>Takes back whatever can still be seen.</summary>
     public abstract Task Hide();
 
     /// <summary>None where the system shows no messages.</summary>
-    public static SystemNotifications? Find()
+    /// <param name="folder">The game's own.</param>
+    public static SystemNotifications? Find(string folder)
     {
         if (OperatingSystem.IsWindows())
             return new WindowsNotifications();
         if (OperatingSystem.IsMacOS())
             return new MacNotifications();
-        return SystemProgram.IsInstalled(LinuxNotifications.Program) ? new LinuxNotifications() : null;
+        return SystemProgram.IsInstalled(LinuxNotifications.Program) ? new LinuxNotifications(folder) : null;
     }
 }

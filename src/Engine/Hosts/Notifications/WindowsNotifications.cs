@@ -13,20 +13,40 @@ sealed partial class WindowsNotifications : SystemNotifications
     const int HasIcon = 2;
     const int HasMessage = 16;
     const nint ApplicationIcon = 32512;
+    const int HasLargePictureOfItsOwn = 4 | 32;
+    const int VersionOfIcons = 0x30000;
+    const int UsualSize = 64;
 
-    public override Task Show(string title, string text)
+    nint picture;
+
+    public override Task Show(string title, string text, byte[]? newPicture)
     {
         _ = Hide();
         var message = Describe();
         (message.Flags, message.Icon) = (HasIcon | HasMessage, LoadIcon(NativeLibrary.GetMainProgramHandle(), ApplicationIcon));
         (message.Title, message.Text) = (title, text);
-        return Shell_NotifyIcon(Add, ref message) ? Task.CompletedTask : throw new IOException("Windows doesn't take the message");
+
+        if (newPicture != null)
+            picture = CreateIconFromResourceEx(newPicture, newPicture.Length, isIcon: true, VersionOfIcons, 0, 0, UsualSize);
+
+        var plain = message;
+        (message.LargeIcon, message.Kind) = (picture, picture == 0 ? 0 : HasLargePictureOfItsOwn);
+
+        // The message matters more than its picture.
+        return Shell_NotifyIcon(Add, ref message) || Shell_NotifyIcon(Add, ref plain)
+            ? Task.CompletedTask
+            : throw new IOException("Windows doesn't take the message");
     }
 
     public override Task Hide()
     {
         var message = Describe();
         Shell_NotifyIcon(Delete, ref message);
+
+        if (picture != 0)
+            DestroyIcon(picture);
+
+        picture = 0;
         return Task.CompletedTask;
     }
 
@@ -42,6 +62,14 @@ sealed partial class WindowsNotifications : SystemNotifications
 
     [DllImport("user32", EntryPoint = "LoadIconW")]
     static extern nint LoadIcon(nint program, nint name);
+
+    /// <summary>Reads PNG, too.</summary>
+    [DllImport("user32")]
+    static extern nint CreateIconFromResourceEx(byte[] file, int length, [MarshalAs(UnmanagedType.Bool)] bool isIcon, int version, int width, int height, int flags);
+
+    [DllImport("user32")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    static extern bool DestroyIcon(nint icon);
 
     /// <summary>As Windows lays it out.</summary>
     [StructLayout(LayoutKind.Sequential, CharSet = CharSet.Unicode)]

@@ -78,7 +78,7 @@ public sealed unsafe class DesktopHost(string dataFolder, string launchAddress =
 
     public override SystemSpeech? FindSpeech() => SystemSpeech.Find();
 
-    public override SystemNotifications? FindNotifications() => SystemNotifications.Find();
+    public override SystemNotifications? FindNotifications() => SystemNotifications.Find(DataFolder);
 
     protected override bool OpenPage(string address) => SDL_OpenURL(address);
 }

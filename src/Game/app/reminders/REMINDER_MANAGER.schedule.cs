@@ -6,6 +6,7 @@ public partial class REMINDER_MANAGER
     const int NOTIFICATION_OFFSET_SECONDS = 300;
     const int LEEWAY_SECONDS = 3600;
     const int SECONDS_BEFORE_TRIED_OUT = 3;
+    const int PICTURE_SIZE = 256;
 
     public PUSH_NOTIFICATIONS_SO data_so = null!;
 
@@ -41,13 +42,15 @@ public partial class REMINDER_MANAGER
             && PROWLER_CONTENT_MANAGER.get().get_prowler_content(final_prowle_prowler_id.value) is { nickname: not "" } prowler)
         {
             var name = prowler.get_long_name(new_line_after_the: false, the_size_percent: 0);
-            schedule_a_notification(get_seconds_left_for_epoch(final_prowle_unlock_epoch.value), data_so.final_prowle_id, string.Format($"{data_so.final_prowle_body_ls}", name));
+            schedule_a_notification(
+                get_seconds_left_for_epoch(final_prowle_unlock_epoch.value), data_so.final_prowle_id, string.Format($"{data_so.final_prowle_body_ls}", name), prowler.image_prefix);
         }
 
         schedule_a_notification(FREE_CASES.seconds_until_next_timed_reward(), data_so.free_cases_id, $"{data_so.free_cases_body_ls}");
     }
 
-    void schedule_a_notification(long delay, string id, string body)
+    /// <param name="image_prefix">Of the prowler that looks out of it.</param>
+    void schedule_a_notification(long delay, string id, string body, string image_prefix = "")
     {
         if (delay <= 0 || !can_schedule_for_seconds(delay))
             return;
@@ -58,7 +61,8 @@ public partial class REMINDER_MANAGER
         if (KELVO_CHEAT_MANAGER.active is { instant_push_notifications: true })
             (body, seconds) = ($"{body} [in {seconds}s]", SECONDS_BEFORE_TRIED_OUT);
 
-        World.Host.Reminders.Add(id, body, TimeSpan.FromSeconds(seconds));
+        var face = image_prefix == "" ? null : EXPRESSION_FADER.find_prowler_texture(image_prefix, EXPRESSION_FADER.EXPRESSION_TYPE.IDLE);
+        World.Host.Reminders.Add(id, body, TimeSpan.FromSeconds(seconds), face?.ToPng(PICTURE_SIZE));
     }
 
     bool can_schedule_for_seconds(long delay) => !already_scheduled_seconds.Exists(seconds => Math.Abs(seconds - delay) <= LEEWAY_SECONDS);
