@@ -1,5 +1,6 @@
 using Kelvo.Engine;
 using Kelvo.Engine.Controls;
+using Kelvo.Engine.Drawing;
 using Kelvo.Game;
 using Kelvo.Model.Content;
 
@@ -177,6 +178,30 @@ public class GalleryShowsTests() : GameTest(withAssets: true)
         Assert.Equal(offers[index].get_cash_value(), ladder.ladder_steps[LADDER.INITIAL_OFFER_LADDER_STEP_INDEX].get_cash_value());
         Assert.True(ladder.ladder_steps[LADDER.HIGH_OFFER_LADDER_STEP_INDEX].get_cash_value() > offers[index].get_cash_value());
         Assert.DoesNotContain(ladder.ladder_steps, step => step.interactable);
+    }
+
+    [Fact]
+    public void One_button_leads_back_from_all_rooms_and_one_of_them_begins_anew()
+    {
+        KELVO_SAVE_MANAGER.init();
+        World.Screen.Resize(1152, 2048);
+        World.Scenes.Load("Assets/Scenes/Rooms");
+        World.Run(seconds: 2);
+        var back = World.Scenes.Active.Roots[0].GetBelow<BACK_BUTTON>()!.Node;
+
+        foreach (var (way, kept) in new[] { ("left", "1"), ("right", "0") })
+        {
+            Assert.False(back.Get<Canvas>()!.Enabled);
+            Press(Room().Node.Find(way)!);
+            Room().count_pressed();
+            Assert.Equal("1", Room().count_label.Text);
+            Press(back.Find("button")!);
+            Press(Room().Node.Find(way)!);
+            Assert.Equal(kept, Room().count_label.Text);
+            Press(back.Find("button")!);
+        }
+
+        ROOM_SCREEN Room() => World.Scenes.Active.Roots.SelectMany(root => root.GetAllBelow<ROOM_SCREEN>()).Single();
     }
 
     [Theory]

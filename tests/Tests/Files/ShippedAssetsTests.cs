@@ -17,15 +17,6 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         typeof(DEBUG_WINDOW),
     ];
 
-    /// <summary>What the screens to come will need; a scene that places one strikes it here.</summary>
-    static readonly Type[] notYetPlaced =
-    [
-        typeof(BACK_BUTTON),
-        typeof(RESET_ON_MENU_SCENE_STATES),
-        typeof(RICH_TEXT_WITH_LINK),
-        typeof(SCENE_DATA),
-    ];
-
     [Fact]
     public void Nothing_is_wrong_in_the_files_that_are_shipped()
     {
@@ -42,8 +33,7 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         string[] amiss =
         [
             .. faults,
-            .. unplaced.Except(notYetPlaced).Select(type => $"{type.Name} is in no scene or template: no player meets it"),
-            .. notYetPlaced.Except(unplaced).Select(type => $"{type.Name} is in a scene now: strike it from the list of this test"),
+            .. unplaced.Select(type => $"{type.Name} is in no scene or template: no player meets it"),
         ];
 
         Assert.True(amiss.Length == 0, string.Join('\n', amiss));
