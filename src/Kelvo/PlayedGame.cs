@@ -38,12 +38,9 @@ static class PlayedGame
         AppDomain.CurrentDomain.UnhandledException += (_, crash) => TellOfCrash(host, crash.ExceptionObject);
         try
         {
-            using var folderLock = TakeFolder(folder, isOwn: options.Data == null);
-            if (folderLock != null)
-                return Run(options, assets, host, folderLock);
-
-            DataFolderLock.HandOver(folder, options.Address);
-            return 0;
+            // A game that is just closing answers nobody, and has closed by then.
+            using var folderLock = Take() ?? (DataFolderLock.HandOver(folder, options.Address) ? null : Take());
+            return folderLock == null ? 0 : Run(options, assets, host, folderLock);
         }
         catch (Exception error) when (error is SavedGameException or PlatformNotSupportedException)
         {
@@ -54,6 +51,8 @@ static class PlayedGame
                 host.WriteLog(LogLevel.Error, cause.Message);
             return 1;
         }
+
+        DataFolderLock? Take() => TakeFolder(folder, isOwn: options.Data == null);
     }
 
     static int Run(Options options, AssetFolder assets, DesktopHost host, DataFolderLock folderLock)
@@ -98,6 +97,7 @@ static class PlayedGame
         if (options.Scene != null)
             SingleScene.Open(world, options.Scene);
         new FrameLoop(world, host, window).Run();
+        folderLock.StopListening();
 
         // Before the service closes, which may take a moment and listens to nobody any more.
         world.Dispose();

@@ -45,7 +45,8 @@ public sealed partial class DataFolderLock : IDisposable
     }
 
     /// <summary>Tells the program that has the folder to come to the front and open the address, which may be empty.</summary>
-    public static void HandOver(string folder, string address)
+    /// <returns>False when nobody answers within two seconds.</returns>
+    public static bool HandOver(string folder, string address)
     {
         // Windows lets only the program come to the front that was clicked, and whom that one allows it.
         if (OperatingSystem.IsWindows())
@@ -56,23 +57,34 @@ public sealed partial class DataFolderLock : IDisposable
             using var other = new NamedPipeClientStream(".", PipeOf(folder), PipeDirection.Out, PipeOptions.CurrentUserOnly);
             other.Connect(TimeSpan.FromSeconds(2));
             other.Write(Encoding.UTF8.GetBytes(address));
+            return true;
         }
         catch (Exception error) when (error is TimeoutException || IsFaultOfPipe(error))
         {
-            // The other program is just closing or does not answer; there is nothing left to do here.
+            return false;
         }
     }
 
     /// <summary>Calls back, on any thread, for each program that hands over its address.</summary>
     public Task Listen(Action<string> handedOver) => listening = ListenToTheEnd(handedOver);
 
+    /// <summary>The program closes: whoever is started from now on waits for the folder instead.</summary>
+    public void StopListening()
+    {
+        end.Cancel();
+
+        // It still removes its pipe. Whoever lets the process end meanwhile leaves that behind, or crashes.
+        Task.WaitAny([listening], longestWait);
+    }
+
     async Task ListenToTheEnd(Action<string> handedOver)
     {
         try
         {
+            // One for all of them: whoever came between two would not be heard.
+            using var server = new NamedPipeServerStream(pipe, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
             while (!end.IsCancellationRequested)
             {
-                using var server = new NamedPipeServerStream(pipe, PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
                 if (await Receive(server).ConfigureAwait(false) is { } address)
                     handedOver(address);
             }
@@ -85,10 +97,7 @@ public sealed partial class DataFolderLock : IDisposable
 
     public void Dispose()
     {
-        end.Cancel();
-
-        // It still removes its pipe. Whoever lets the process end meanwhile leaves that behind, or crashes.
-        Task.WaitAny([listening], longestWait);
+        StopListening();
         file.Dispose();
     }
 
@@ -111,7 +120,14 @@ public sealed partial class DataFolderLock : IDisposable
         try
         {
             await server.WaitForConnectionAsync(end.Token).ConfigureAwait(false);
-            return await ReadAddress(server).ConfigureAwait(false);
+            try
+            {
+                return await ReadAddress(server).ConfigureAwait(false);
+            }
+            finally
+            {
+                server.Disconnect();
+            }
         }
         catch (Exception error) when (IsFaultOfPipe(error))
         {

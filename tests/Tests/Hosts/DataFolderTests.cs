@@ -19,9 +19,11 @@ public sealed class DataFolderTests : IDisposable
         var listening = first.Listen(handedOver.SetResult);
 
         Assert.Null(DataFolderLock.Take(folder));
-        DataFolderLock.HandOver(folder, "kelvo://open/shop");
+        Assert.True(DataFolderLock.HandOver(folder, "kelvo://open/shop"));
         Assert.Equal("kelvo://open/shop", await handedOver.Task.WaitAsync(TimeSpan.FromMinutes(5)));
 
+        first.StopListening();
+        Assert.False(DataFolderLock.HandOver(folder, "kelvo://open/shop"));
         first.Dispose();
         await listening.WaitAsync(TimeSpan.FromMinutes(5));
         using var second = DataFolderLock.Take(folder);
