@@ -192,6 +192,12 @@ public class ProwleResultsTests : PlayedResults
         var defeat = Menus.final_prowle_results.obj.defeat!;
         Assert.Equal(("Drusk keeps the jackpot", $"<sprite=2> {jackpot}"), (defeat.loss_label.Text, defeat.loss.amount!.Text));
         Assert.False(defeat.right_answers.Node.IsActive);
+
+        WaitUntil(() => ContinueButton.IsActive);
+        Step(FramesOfASecond);
+        Click(ContinueButton);
+        WaitUntil(() => Array.Exists(
+            [Home.cash_builder_button_animator, Home.prowle_button_animator], round => UTILITIES.is_anim_playing(round, "Beckon", layer: 1)));
         Assert.Empty(Errors);
     }
 

@@ -10,6 +10,9 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     const string LEAVE_ANIM = "Leave";
     const string IN_HIGH_WINDOW = "InHighWindow";
 
+    /// <summary>Where a window is only so much higher, nobody sees that the opponent stands elsewhere on the ladder.</summary>
+    const float UNSEEN_HEIGHT = 8;
+
     SCREEN cross_fade_next = SCREEN.INVALID;
 
     public override void move_to_next_screen()
@@ -74,6 +77,6 @@ public partial class INDIVIDUAL_PROWLE_SCENE
         play(get_next_screen(), ARRIVE_ANIM);
 
         void play(BASE_SCREEN? screen, string anim) =>
-            UTILITIES.play_anim(screen!.Node.Get<Animator>()!, World.Screen.Canvas.Y > Screen.CanvasHeight + 1 ? anim + IN_HIGH_WINDOW : anim);
+            UTILITIES.play_anim(screen!.Node.Get<Animator>()!, World.Screen.Canvas.Y > Screen.CanvasHeight + UNSEEN_HEIGHT ? anim + IN_HIGH_WINDOW : anim);
     }
 }
