@@ -42,7 +42,13 @@ public interface IRules
 
     IReadOnlyList<TimedEventView> ShowEvents(Account player);
 
+    /// <summary>Another text whenever <see cref="ShowEvents"/> has news: what runs, and what the player has reached and taken.</summary>
+    string SummariseEvents(Account player);
+
     IReadOnlyList<AnnouncementView> ShowAnnouncements(Account player);
+
+    /// <summary>Another text whenever <see cref="ShowAnnouncements"/> has news.</summary>
+    string SummariseAnnouncements(Account player);
 
     void ReadAnnouncement(Account player, string id);
 

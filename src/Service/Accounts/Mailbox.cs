@@ -20,7 +20,7 @@ public sealed class Mailbox
     }
 
     /// <summary>The newest first.</summary>
-    public IReadOnlyList<MailMessage> Messages => Box.Messages;
+    public IReadOnlyList<MailMessage> Messages => records.See<MailboxRecord>().Messages;
 
     /// <summary>Another object for each state of the mail, so that clients can be told what is new.</summary>
     internal object State { get; private set; } = new();
@@ -59,15 +59,18 @@ public sealed class Mailbox
     }
 
     /// <summary>Something in it is to be deleted by now.</summary>
-    public bool HasExpired => Box.Messages.Exists(IsOver);
+    public bool HasExpired => Messages.Any(IsOver);
 
     /// <summary>Deletes what is over. What was read and gives nothing more will be over in a week.</summary>
     public void TidyUp()
     {
-        if (Box.Messages.RemoveAll(IsOver) > 0)
+        if (HasExpired)
+        {
+            Box.Messages.RemoveAll(IsOver);
             State = new object();
+        }
 
-        foreach (var message in Box.Messages.Where(message => message.Expires == "" && IsDone(message)).ToArray())
+        foreach (var message in Messages.Where(message => message.Expires == "" && IsDone(message)).ToArray())
             Replace(message, message with { Expires = Write(clock.Now + timeAfterReading) });
     }
 

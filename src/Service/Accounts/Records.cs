@@ -13,7 +13,7 @@ public sealed class Records
     readonly Dictionary<string, string> kept;
     readonly Dictionary<string, object> used = [];
 
-    // What earlier calls have read and left as it was. What they changed is read anew, so that nothing of it is shared.
+    // What was only read, or left as it was by earlier calls. What they changed is read anew, so that nothing of it is shared.
     readonly Dictionary<string, object> unchanged = [];
     bool cleared;
 
@@ -30,13 +30,19 @@ public sealed class Records
     /// <remarks>The name of the type is the record's name in the database: renaming the type loses what players have.</remarks>
     public T Get<T>() where T : class, new()
     {
+        var record = See<T>();
         var name = typeof(T).Name;
-        if (!used.TryGetValue(name, out var record))
-        {
-            if (!unchanged.Remove(name, out record))
-                record = kept.TryGetValue(name, out var json) ? WireJson.Read<T>(json)! : new T();
+        if (unchanged.Remove(name))
             used.Add(name, record);
-        }
+        return record;
+    }
+
+    /// <summary>The same, only to be read: changes made to it may be lost. It saves the comparison with what is kept.</summary>
+    public T See<T>() where T : class, new()
+    {
+        var name = typeof(T).Name;
+        if (!used.TryGetValue(name, out var record) && !unchanged.TryGetValue(name, out record))
+            unchanged.Add(name, record = kept.TryGetValue(name, out var json) ? WireJson.Read<T>(json)! : new T());
         return (T)record;
     }
 

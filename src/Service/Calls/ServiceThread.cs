@@ -38,8 +38,12 @@ sealed class ServiceThread : IDisposable
     /// <summary>Returns when everything that was asked so far is done. On a busy machine it is done sooner here than by the other thread.</summary>
     public void WaitUntilIdle()
     {
-        while (DoNext())
+        // Taking turns with the other thread would cost more than most of the work.
+        lock (working)
         {
+            while (DoNext())
+            {
+            }
         }
     }
 

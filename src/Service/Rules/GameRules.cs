@@ -177,7 +177,12 @@ public sealed class GameRules : IRules
     public IReadOnlyList<TimedEventView> ShowEvents(Account player) =>
         [.. events.ShownTo(player).Select(each => milestones.Show(player, each).event_view), .. pass.ShowEvents(player)];
 
+    public string SummariseEvents(Account player) =>
+        string.Concat([.. events.ShownTo(player).Select(each => Milestones.Summarise(player, each)), pass.Summarise(player)]);
+
     public IReadOnlyList<AnnouncementView> ShowAnnouncements(Account player) => announcements.ShowTo(player);
+
+    public string SummariseAnnouncements(Account player) => announcements.SummariseFor(player);
 
     public void ReadAnnouncement(Account player, string id) => announcements.Read(player, id);
 

@@ -23,7 +23,7 @@ sealed class PaidTime(ServiceClock clock)
     }
 
     /// <summary>From when on time counts, in seconds since 1970: now, or later when the clock was set back.</summary>
-    public long NextFor(Account player) => Math.Max(clock.Epoch, player.Records.Get<PaidMoment>().Latest);
+    public long NextFor(Account player) => Math.Max(clock.Epoch, player.Records.See<PaidMoment>().Latest);
 
     /// <summary>All time until then is paid for.</summary>
     public void Pay(Account player, long until)
@@ -74,7 +74,7 @@ sealed class PaidTime(ServiceClock clock)
     }
 
     public static bool IsBooked(Account player, string present, long slot) =>
-        player.Records.Get<BookedPresents>().SlotsByName.TryGetValue(present, out var slots) && slots.Contains(slot);
+        player.Records.See<BookedPresents>().SlotsByName.TryGetValue(present, out var slots) && slots.Contains(slot);
 
     sealed class PaidMoment
     {

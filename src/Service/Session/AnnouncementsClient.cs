@@ -6,10 +6,7 @@ namespace Kelvo.Service.Session;
 sealed class AnnouncementsClient(ServiceClient client, IRules rules) : IAnnouncements
 {
     readonly ViewFeed<AnnouncementQueryResponse> feed = new(
-        client,
-        "show announcements",
-        player => new(rules.ShowAnnouncements(player)),
-        response => string.Concat(response.Announcements.Select(each => $"|{each.Id} {each.IsRead} {each.IsClaimed}")));
+        client, "show announcements", player => new(rules.ShowAnnouncements(player)), rules.SummariseAnnouncements);
 
     public IDisposable Subscribe(Action<AnnouncementQueryResponse> changed) => feed.Subscribe(changed);
 

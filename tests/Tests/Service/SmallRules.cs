@@ -70,7 +70,11 @@ sealed class SmallRules : IRules
 
     public IReadOnlyList<TimedEventView> ShowEvents(Account player) => [];
 
+    public string SummariseEvents(Account player) => "";
+
     public IReadOnlyList<AnnouncementView> ShowAnnouncements(Account player) => [];
+
+    public string SummariseAnnouncements(Account player) => "";
 
     public void ReadAnnouncement(Account player, string id)
     {

@@ -13,13 +13,17 @@ sealed class Milestones(ServiceClock clock, EventCalendar calendar, Progress pro
 
     public EVENT_VIEW Show(Account player, CalendarEvent each)
     {
-        var score = player.Records.Get<EventScores>().Find(each.Id) ?? new EventScore();
+        var score = player.Records.See<EventScores>().Find(each.Id) ?? new EventScore();
         var earned = StepsEarned(player, each, score);
         var view = each.Show(clock.Now);
         view.Score = score.Score;
         view.ScoreRewards = [.. each.Steps.Select((step, index) => step.Show(earned: index < earned, claimed: index < score.StepsPaid))];
         return new(view) { stat_json = { next_claim_index = score.StepsPaid, running_total = score.Score } };
     }
+
+    /// <summary>All of <see cref="Show"/> that changes while it runs.</summary>
+    public static string Summarise(Account player, CalendarEvent each) =>
+        player.Records.See<EventScores>().Find(each.Id) is { } score ? $"|{each.Id} {score.Score} {score.StepsPaid}" : $"|{each.Id}";
 
     public MILESTONE_CLAIM_SCORE_REWARDS_RESPONSE Claim(Account player, string eventId)
     {

@@ -23,6 +23,16 @@ sealed class Announcements(GameContent content, ServiceClock clock, Progress pro
             }),
     ];
 
+    /// <summary>All of them that changes while they are shown.</summary>
+    public string SummariseFor(Account player)
+    {
+        var read = player.Records.See<ReadAnnouncements>().Ids;
+        return string.Concat([
+            .. events.ShownTo(player).Where(each => !each.IsMilestone).Select(each => $"|{each.Id} {read.Contains(each.Id)}"),
+            .. FeastsFor(player).Select(each => $"|{each.Id} {read.Contains(each.Id)} {PaidTime.IsBooked(player, each.Name, each.Start.Year)}"),
+        ]);
+    }
+
     /// <summary>One that is over needs no mark any more.</summary>
     public void Read(Account player, string id)
     {
@@ -47,7 +57,7 @@ sealed class Announcements(GameContent content, ServiceClock clock, Progress pro
 
     static AnnouncementView Show(Account player, string id, string channel, string key, DateTime start, DateTime end) => new(
         id, channel, Mailbox.Text(key + ContentTexts.TitleEnding), Mailbox.Text(key + ContentTexts.BodyEnding), $"{start:O}", $"{end:O}",
-        IsRead: player.Records.Get<ReadAnnouncements>().Ids.Contains(id), IsClaimed: false, Gift: null);
+        IsRead: player.Records.See<ReadAnnouncements>().Ids.Contains(id), IsClaimed: false, Gift: null);
 
     sealed record Feast(string Name, FeastRow Row, DateTime Start)
     {

@@ -47,13 +47,13 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
     /// <summary>Daily goals count from what was done before midnight.</summary>
     public void BeginDay(Account player)
     {
-        var today = player.Records.Get<DayOfDeeds>();
         var day = PeriodOf(24);
 
         // After a clock that was ahead for some hours, what was done meanwhile counts on.
-        if (today.Day == day || today.Day == day + 1)
+        if (player.Records.See<DayOfDeeds>().Day is var last && (last == day || last == day + 1))
             return;
 
+        var today = player.Records.Get<DayOfDeeds>();
         today.Day = day;
         today.Before = player.Records.Get<Deeds>() with { };
 

@@ -26,6 +26,9 @@ sealed class BattlePass(ServiceClock clock, Seasons seasons, PassBook book, Prog
         });
     }
 
+    /// <summary>All of <see cref="ShowEvents"/> that changes.</summary>
+    public string Summarise(Account player) => book.IsOpenTo(player) ? $"|{seasons.At(clock.Now).Key}" : "";
+
     /// <summary>Names the running season. What was reached in the one before and never claimed comes by mail.</summary>
     public GET_BATTLE_PASS_RESPONSE Show(Account player)
     {

@@ -40,7 +40,7 @@ sealed class ShopHours(GameContent content, ServiceClock clock, Progress progres
     }
 
     public int CountSince(Account player, PROWLE_LISTING_CONTENT listing, DateTime? start) =>
-        player.Records.Get<Purchases>().OfLimited.TryGetValue(listing.Id, out var bought) && bought.Start == start ? bought.Count : 0;
+        player.Records.See<Purchases>().OfLimited.TryGetValue(listing.Id, out var bought) && bought.Start == start ? bought.Count : 0;
 
     public void Count(Account player, PROWLE_LISTING_CONTENT listing)
     {
@@ -61,7 +61,7 @@ sealed class ShopHours(GameContent content, ServiceClock clock, Progress progres
         var today = clock.Now.Date;
         if (name == offers.StarterOffer.Listing)
         {
-            return player.Records.Get<Finals>().FirstStarted is { } first
+            return player.Records.See<Finals>().FirstStarted is { } first
                 ? new Window(first, first.AddHours(offers.StarterOffer.HoursFromFirstFinal))
                 : null;
         }
