@@ -59,7 +59,7 @@ public class EventsTests : PlayedMenus
         Step(2);
         Assert.Equal(2, MILESTONE_MANAGER.prowle_cost_divider);
         Click(RowButton("go"));
-        WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.MAIN_MENU);
+        WaitUntil(() => MENUS_SCENE.current_state == MENUS_SCENE.STATE.MAIN_MENU && Home.prowle_button_animator.IsIn("Beckon", layer: 1));
 
         Host.Now = monday.AddDays(3);
         WaitUntil(() => MILESTONE_MANAGER.prowle_cost_divider == 1);
@@ -312,6 +312,9 @@ public class EventsTests : PlayedMenus
     void OpenAtLevel(int xp, int score = 0) => OpenMenusAsOldHand(() => Give(account =>
     {
         account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, xp);
+        var prowler = account.Items.Add("items.prowlers.Drusk");
+        prowler.Set(PROWLER_CONTENT.LEVEL_KEY, 1);
+        prowler.Set(PROWLER_CONTENT.STARS_KEY, 1);
 
         if (score > 0)
             account.Records.Get<EventScores>().Of(milestone).Score = score;

@@ -71,7 +71,12 @@ public class EVENT_ITEM : Component
         else if (assets.is_milestone)
             event_item_show_milestones_delegate.raise?.Invoke();
         else
+        {
+            if (assets.event_action == MILESTONE_DATA_TABLE_SO.EVENT_ACTION.NONE)
+                MAIN_MENU.point_out(assets.go_round);
+
             event_item_show_event_delegate.raise?.Invoke(assets.event_action);
+        }
     }
 
     public void info_button_pressed() => show_or_hide_popup.raise?.Invoke(new()
