@@ -43,6 +43,9 @@ public partial class GAMEPLAY_DATA
     /// <summary>The final round was cut short once before, and will not be offered again.</summary>
     public bool begins_anew { get; init; }
 
+    /// <summary>Before it was cut short.</summary>
+    public int num_pushbacks_bought { get; init; }
+
     /// <summary>The head starts of the final round.</summary>
     public int initial_num_steps;
     public int final_prowle_game_difficulty = DEFAULT_FINAL_PROWLE_GAME_DIFFICULTY;

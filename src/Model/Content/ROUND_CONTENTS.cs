@@ -50,6 +50,9 @@ public class FINAL_PROWLE_CONTENT : ItemContent
     public const string ENERGY_TIMES_BOUGHT_BEFORE_RESET_KEY = "energy_times_bought_before_reset";
     public const string HEADSTARTS_KEY = "headstarts";
 
+    /// <summary>How many the player has had in this round.</summary>
+    public const string PUSHBACKS_KEY = "pushbacks";
+
     /// <inheritdoc cref="CASH_BUILDER_CONTENT.STARTED_KEY"/>
     public const string STARTED_KEY = "started";
 

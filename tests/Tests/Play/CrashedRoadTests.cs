@@ -1,3 +1,4 @@
+using Kelvo.Game;
 using Kelvo.Model.Content;
 
 namespace Kelvo.Tests.Play;
@@ -51,5 +52,21 @@ public class CrashedRoadTests
 
         game.CrashAndStartAgain();
         game.GoOnUntilThereIs(words);
+    }
+
+    [Fact]
+    public void A_head_to_head_that_goes_on_after_a_crash_is_one_of_the_days_rounds()
+    {
+        using var game = PlayedGame.OnANewMachine();
+        game.PlayCashBuilder(rightShare: 1);
+        game.OwnProwler();
+        game.Press("THE PROWLE");
+        game.GoOnTo("HIGH OFFER");
+        game.CrashAndStartAgain();
+        game.GoOnTo("Go on");
+        game.Press("Go on");
+        game.GoOnTo("HIGH OFFER");
+
+        Assert.Equal(1, ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON).get_progress());
     }
 }

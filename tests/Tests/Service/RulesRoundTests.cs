@@ -36,17 +36,19 @@ public class RulesRoundTests
         Assert.Equal((first.winnings, 1, xp), (player[JACKPOT_ID], player[HEADSTARTS_ID], player.Xp));
     }
 
-    [Fact]
-    public void A_final_that_is_cut_short_keeps_the_head_start_that_was_bought_in_it()
+    [Theory]
+    [InlineData(POWERUP_TYPE.FINAL_PROWLE_HEADSTART, 50, "headstarts", "2")]
+    [InlineData(POWERUP_TYPE.FINAL_PROWLE_PUSHBACK, 100, "pushbacks", "1")]
+    public void A_final_that_is_cut_short_knows_what_was_bought_in_it(POWERUP_TYPE help, int price, string property, string count)
     {
         using var player = RulesPlayer.WithDrusk();
         Win(player);
-        player.Give(GOLD_ID, 50);
+        player.Give(GOLD_ID, price);
         player.StartFinal();
         var gold = player[GOLD_ID];
-        player.Call<BUY_POWERUP_RESPONSE>("buy_powerup", ("parameters", new BUY_POWERUP_PARAMS((int)POWERUP_TYPE.FINAL_PROWLE_HEADSTART, 1, 1, GOLD_ID)));
+        player.Call<BUY_POWERUP_RESPONSE>("buy_powerup", ("parameters", new BUY_POWERUP_PARAMS((int)help, 1, 1, GOLD_ID)));
 
-        Assert.Equal((gold - 50, "2"), (player[GOLD_ID], player.Items("items.final_prowle.final_prowle").Single().Properties["headstarts"]));
+        Assert.Equal((gold - price, count), (player[GOLD_ID], player.Items("items.final_prowle.final_prowle").Single().Properties[property]));
     }
 
     [Fact]

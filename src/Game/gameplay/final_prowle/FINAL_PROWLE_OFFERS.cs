@@ -7,7 +7,7 @@ public sealed class FINAL_PROWLE_OFFERS(BUY_POWERUP_POPUP buy_powerup_popup, FIN
 {
     const int HEADSTARTS_IN_OFFER = 1;
 
-    int num_pushbacks_bought;
+    int num_pushbacks_bought = GAMEPLAY_DATA.get().num_pushbacks_bought;
 
     public bool has_pushbacks_left => num_pushbacks_bought < GAMEPLAY_DATA.get().final_prowle_max_pushbacks;
 

@@ -30,6 +30,7 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
                 begins_anew = true,
                 total_cash = jackpot,
                 initial_num_steps = KELVO_UTILITIES.get_int_from_property(item, FINAL_PROWLE_CONTENT.HEADSTARTS_KEY, 1),
+                num_pushbacks_bought = KELVO_UTILITIES.get_int_from_property(item, FINAL_PROWLE_CONTENT.PUSHBACKS_KEY, 0),
                 current_prowler_id = item.Properties[FINAL_PROWLE_CONTENT.PROWLER_ID_KEY],
                 final_prowle_game_difficulty = KELVO_UTILITIES.get_int_from_property(
                     item, FINAL_PROWLE_CONTENT.GAME_DIFFICULTY_KEY, GAMEPLAY_DATA.DEFAULT_FINAL_PROWLE_GAME_DIFFICULTY),

@@ -64,14 +64,19 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
             return;
         }
 
+        // Who closed the game at the choice of opponents goes on with the same round.
+        if (F2P_SAVE_MANAGER.get_app_data().individual_prowle_state != APP_DATA.INDIVIDUAL_PROWLE_STATE.PROWLER_SELECTION)
+        {
+            ACHIEVEMENT_MANAGER.get()
+                .get_achievement(GAMEPLAY_DATA.get().is_shootout ? ACHIEVEMENT_ID.DAILY14_OQS_CHALLENGED : ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON)
+                .increment_progress();
+        }
+
         if (!GAMEPLAY_DATA.get().is_shootout)
             remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PROWLER_SELECTION);
 
         show_current_screen();
         fade_from_black();
-        ACHIEVEMENT_MANAGER.get()
-            .get_achievement(GAMEPLAY_DATA.get().is_shootout ? ACHIEVEMENT_ID.DAILY14_OQS_CHALLENGED : ACHIEVEMENT_ID.DAILY2_THE_PROWLE_IS_ON)
-            .increment_progress();
     }
 
     protected override void update_body()

@@ -49,6 +49,7 @@ sealed class FinalRound(
         };
         table.Set(FINAL_PROWLE_CONTENT.JACKPOT_KEY, reply.jackpot);
         table.Set(FINAL_PROWLE_CONTENT.HEADSTARTS_KEY, reply.headstarts);
+        table.Set(FINAL_PROWLE_CONTENT.PUSHBACKS_KEY, 0);
         table.Set(FINAL_PROWLE_CONTENT.PROWLER_ID_KEY, reply.prowler_id);
         table.Set(FINAL_PROWLE_CONTENT.GAME_DIFFICULTY_KEY, reply.game_difficulty);
         return reply;

@@ -24,15 +24,17 @@ sealed class PowerUps(GameContent content)
 
         helps[type] = bought + 1;
         if (type == POWERUP_TYPE.FINAL_PROWLE_HEADSTART)
-            AddToRound(player);
+            AddToRound(player, FINAL_PROWLE_CONTENT.HEADSTARTS_KEY);
+        if (type == POWERUP_TYPE.FINAL_PROWLE_PUSHBACK)
+            AddToRound(player, FINAL_PROWLE_CONTENT.PUSHBACKS_KEY);
         return new();
     }
 
-    /// <summary>A final that is cut short begins anew with all that was paid for.</summary>
-    static void AddToRound(Account player)
+    /// <summary>A final that is cut short begins anew with all that was paid for, and with no more push-backs than any other.</summary>
+    static void AddToRound(Account player, string key)
     {
         var table = player.Items.Find(FINAL_PROWLE_CONTENT.ITEM_ID)!;
-        table.Set(FINAL_PROWLE_CONTENT.HEADSTARTS_KEY, table.Number(FINAL_PROWLE_CONTENT.HEADSTARTS_KEY) + 1);
+        table.Set(key, table.Number(key) + 1);
     }
 
     static bool IsPlaying(Account player, POWERUP_TYPE type) => type switch
