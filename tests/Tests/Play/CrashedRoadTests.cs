@@ -14,11 +14,13 @@ public class CrashedRoadTests
         game.OwnProwler();
         game.PlayHeadToHeadUntil("Added to your jackpot", rightShare: 1);
 
+        game.Wait(1);
         game.CrashAndStartAgain();
         game.GoOnTo("THE PROWLE");
 
         Assert.NotEqual(0, game.Owned(CURRENCIES.JACKPOT_ID));
         Assert.Equal($"{game.Owned(CURRENCIES.JACKPOT_ID):N0}", game.ReadAfter("JACKPOT"));
+        Assert.Equal(game.Owned(CURRENCIES.JACKPOT_ID), F2P_SAVE_MANAGER.get().user_data.individual_prowle_max_win);
     }
 
     [Fact]

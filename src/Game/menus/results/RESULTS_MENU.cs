@@ -101,8 +101,13 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
 
         if (has_results)
             hold_rewards_back();
+
+        // Saved at once: who closes the game while it celebrates has won all the same.
         if (has_won())
+        {
             init_winnings(F2P_SAVE_MANAGER.get().user_data);
+            F2P_SAVE_MANAGER.get().save();
+        }
 
         if (defeat != null && !has_won())
             init_defeat(defeat);
