@@ -15,7 +15,7 @@ sealed partial class PlayedGame
     static readonly string[] waysOn =
     [
         "Good", "Play as a guest", "Sit down", "anywhere", "Continue",
-        "Choose your first prowler", "Choose", "It’s yours already", "Collect", "Have a look", "Ready to unlock", "Unlock", "Claim", "Next time", "Fair enough", "I’ll be back",
+        "Choose your first prowler", "Choose", "It’s yours. Open it", "Collect", "Have a look", "Ready to unlock", "Unlock", "Claim", "Next time", "Fair enough", "I’ll be back",
     ];
 
     // Whoever was interrupted before the first question is asked whether to go on with that round.
