@@ -139,7 +139,6 @@ public class ScrollView : Component, IPotentialDragHandler, IDragHandler, IWheel
         if (Offset == lastOffset)
             return;
 
-        Content.MovesByPixels = (Offset - lastOffset).Length() * World.Screen.PixelsPerUnit >= 1;
         lastOffset = Offset;
         ValueChanged.Raise(NormalisedPosition);
     }

@@ -24,9 +24,6 @@ struct Surroundings
     /// <summary>From the node's own space to window pixels.</summary>
     public Matrix3x2 ToWindow;
 
-    /// <summary>See <see cref="Placement.MovesByPixels"/>.</summary>
-    public bool MovesByPixels;
-
     public bool IsHidden;
 
     /// <summary>Not seen, but still there for the pointer.</summary>

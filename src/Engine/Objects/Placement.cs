@@ -45,12 +45,6 @@ public sealed class Placement(Node node)
     /// <summary>Moves the node away from its place for a while: animations write it, so that layouts and code keep the place itself.</summary>
     public Vector2 Shift { get => shift; set => Write(ref shift, value); }
 
-    /// <summary>
-    /// It is shown on whole pixels of the window, and all below it moves with it as one: sharp, and copied in a third of the
-    /// time. Whoever moves it fast says so with each movement; slowly, the steps would be seen.
-    /// </summary>
-    public bool MovesByPixels { get; set; }
-
     /// <summary>The measured size. Writing it keeps the anchors.</summary>
     public Vector2 Size
     {

@@ -43,27 +43,6 @@ public sealed class RedrawingTests : IDisposable
         Assert.Equal((SKColors.Red, SKColors.Black), (drawn.ColourAt(53, 0), drawn.ColourAt(-47, 0)));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void What_moves_by_whole_pixels_is_as_sharp_on_its_way_as_at_rest(bool movesByPixels)
-    {
-        var list = new Node(drawn.World, "list", drawn.AddScreen());
-        drawn.AddPatch(list, SKColors.Red, x: .3f, y: .3f);
-        list.Placement.MovesByPixels = movesByPixels;
-        drawn.Painter.Draw();
-        var blurred = 0;
-        for (var step = 0; step < 10; step++)
-        {
-            list.Placement.AnchoredPosition += new Vector2(0, 20.4f);
-            drawn.Painter.Draw();
-            using var pixels = drawn.Painter.Surface.PeekPixels();
-            blurred += pixels.GetPixelSpan<SKColor>().ContainsAnyExcept(SKColors.Red, SKColors.Black) ? 1 : 0;
-        }
-
-        Assert.Equal(movesByPixels, blurred == 0);
-    }
-
     [Fact]
     public void Visuals_that_look_the_same_are_painted_once_for_all()
     {

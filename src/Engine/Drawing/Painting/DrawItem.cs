@@ -9,9 +9,6 @@ struct DrawItem
     /// <summary>In window pixels.</summary>
     const float LeastWay = 1 / 8f;
 
-    /// <summary>Far from the origin, a way of whole pixels misses them by as much.</summary>
-    const float LostByRounding = 1 / 32f;
-
     public required Visual Visual;
     public required int Version;
     public required SKSize Size;
@@ -25,9 +22,6 @@ struct DrawItem
     public required Fill Fill;
     public required Clip? Clip;
     public required bool CatchesPointer;
-
-    /// <summary>See <see cref="Placement.MovesByPixels"/>.</summary>
-    public bool MovesByPixels;
 
     /// <summary>It moved since the last picture, so it may lie between pixels; at rest it lies on whole ones and is sharp.</summary>
     public bool IsMoving;
@@ -75,7 +69,7 @@ struct DrawItem
     public void Follow(in DrawItem last)
     {
         Goal = ToWindow;
-        IsMoving = last.Visual != null && last.Goal != Goal && !(MovesByPixels && IsWholeWay(last.Goal, Goal));
+        IsMoving = last.Visual != null && last.Goal != Goal;
         if (IsMoving && last.IsMoving && last.Size == Size && FurthestWay(last.ToWindow, Goal) < LeastWay)
             ToWindow = last.ToWindow;
     }
@@ -83,12 +77,6 @@ struct DrawItem
     public readonly bool LooksLike(in DrawItem other) =>
         Version == other.Version && Size == other.Size && ToWindow == other.ToWindow && Colour == other.Colour && Fill == other.Fill
         && IsMoving == other.IsMoving && ReferenceEquals(Kept, other.Kept) && Equals(Clip, other.Clip);
-
-    readonly bool IsWholeWay(Matrix3x2 from, Matrix3x2 to)
-    {
-        from.Translation += Vector2.Round(to.Translation - from.Translation);
-        return FurthestWay(from, to) < LostByRounding;
-    }
 
     /// <summary>At most so far any point of it moves from one place to the other.</summary>
     readonly float FurthestWay(Matrix3x2 from, Matrix3x2 to)

@@ -97,12 +97,6 @@ sealed class DrawList(World world)
             return;
 
         around.ToWindow = node.Placement.ToParent * around.ToWindow;
-        if (node.Placement.MovesByPixels)
-        {
-            around.MovesByPixels = true;
-            around.ToWindow.Translation = Vector2.Round(around.ToWindow.Translation);
-        }
-
         foreach (var component in node.Components)
         {
             if (component is DrawingScope scope)
@@ -141,7 +135,6 @@ sealed class DrawList(World world)
             Fill = new Fill(visual.FillFrom, visual.FillAmount, visual.FillEndsRound),
             Clip = fades ? around.Clip : around.Clip?.Only<MaskClip>(),
             CatchesPointer = around.CatchesPointer,
-            MovesByPixels = around.MovesByPixels,
         };
         if (!visual.FillsWindow)
             return item;

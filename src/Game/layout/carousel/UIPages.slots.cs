@@ -122,17 +122,13 @@ public partial class UIPages
 
         CheckNumPages();
         onSetScrollPos?.Invoke(this, position);
-        var moves_by_pixels = MathF.Abs(position - curPage) * scrollSize * World.Screen.PixelsPerUnit >= 1;
         curPage = position;
 
         var first_page = (int)MathF.Floor(position) - currentPageSlotIndex;
         var share = MathF.Floor(position) - position + 1;
 
         for (var slot = 0; slot < pages.Count; slot++)
-        {
-            pages[slot].Placement.MovesByPixels = moves_by_pixels;
             show_page(first_page + slot, slot, share);
-        }
     }
 
     /// <param name="share">How much of its way to the slot the page has behind it: 1 when it is there.</param>
