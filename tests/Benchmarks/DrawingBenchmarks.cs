@@ -53,7 +53,9 @@ static class DrawingBenchmarks
     {
         var empty = FirstPicture.Measure(FirstPicture.Empty);
         var game = FirstPicture.Measure(FirstPicture.Game);
-        Measure.CompareTime($"First picture of the game after {game:F0} ms", game, $"that of an empty window after {empty:F0} ms", empty, 2);
+
+        // Players notice how long they wait, not how much of that the system takes for any window.
+        Measure.Within($"First picture of the game, where an empty window takes {empty:F0} ms", game, 500, "ms");
     }
 
     static Action MakeCopying()
