@@ -19,6 +19,8 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
     /// <summary>Logs how the round went.</summary>
     protected GAMEPLAY_QUESTIONS_SCREEN? gamplay_questions_scene;
 
+    bool has_logged_end;
+
     static readonly SHARED<GAMEPLAY_STATE> current_gameplay_state = new(() => GAMEPLAY_STATE.INVALID);
 
     /// <summary>For the next home screen, should the game be closed before the round has ended.</summary>
@@ -89,9 +91,17 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
 
     void finish_gameplay()
     {
-        log_end_of_round(has_quit: GAMEPLAY_DATA.get().game_quit);
+        log_end_of_round_once();
         remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED);
         set_current_gameplay_state(GAMEPLAY_STATE.FINISHED);
+    }
+
+    void log_end_of_round_once()
+    {
+        if (!has_logged_end)
+            log_end_of_round(has_quit: GAMEPLAY_DATA.get().game_quit);
+
+        has_logged_end = true;
     }
 
     protected override void setup_scenes_to_load()
@@ -138,6 +148,7 @@ public abstract partial class GAMEPLAY_SCENE : BASE_SCENE_DATA_DRIVEN
         base.scene_data_driven_onenable();
         hide_skip_button();
         GAMEPLAY_SCREEN.gameplay_screen_time_expired_delegate.listen(this, time_expired);
+        GAMEPLAY_SCREEN.gameplay_screen_result_known_delegate.listen(this, log_end_of_round_once);
         GAMEPLAY_SCREEN.gameplay_screen_finished_delegate.listen(this, move_to_next_screen);
         GAMEPLAY_SCREEN.gameplay_screen_paused_delegate.listen(this, show_pause_menu);
         PAUSE_MENU.pause_menu_quit_pressed_delegate.listen(this, quit_from_pause_menu);

@@ -25,7 +25,7 @@ public class FinalTests : GameTest
         Assert.Equal(GAMEPLAY_DATA.GAME_TYPE.FINAL_PROWLE, GAMEPLAY_DATA.get().last_game_type);
 
         // Who answers as soon as that is possible has only read, however long the prowler runs.
-        Assert.Equal(1, F2P_ANALYTICS_MANAGER.queued_events.Last(logged => logged.event_name == "roundEnd").parameters["avgTimePerQuestion"]);
+        Assert.Equal(1, F2P_ANALYTICS_MANAGER.queued_events.Single(logged => logged.event_name == "roundEnd").parameters["avgTimePerQuestion"]);
         Assert.Empty(game.Errors);
     }
 

@@ -68,17 +68,27 @@ public class LadderTests
         Assert.Contains($"\"won\":{(isRight ? "true" : "false")}", game.Backend.Requests.Single(request => request.Endpoint == ResultsEndpoint).Json, StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void Who_closes_the_game_while_the_ladder_celebrates_has_won_all_the_same()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_closes_the_game_while_the_ladder_shows_who_has_won_has_played_all_the_same(bool isRight)
     {
-        using var game = new PlayedHeadToHead(isFirst: true);
+        using var game = new PlayedHeadToHead();
         game.StartOn(LADDER.LOW_OFFER_LADDER_STEP_INDEX);
-        game.AnswerUntil(game.Ladder.contestant_has_won, isRight: true);
+        game.AnswerUntil(() => game.Ladder.contestant_has_won() || game.Ladder.prowler_has_won(), isRight);
+        game.Wait(1);
         ((HeadlessHost)game.World.Host).Raise(new CloseRequested());
         game.WaitUntil(() => game.World.Application.IsClosed);
 
-        var results = F2P_SAVE_MANAGER.get().user_data.get_individual_prowle_game_results_data(INDIVIDUAL_PROWLE_OFFER_TYPE.LOW);
-        Assert.Equal((1, 1), (results.all_time_num_games_won, ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).get_progress()));
+        var document = F2P_SAVE_MANAGER.get().user_data;
+        var results = document.get_individual_prowle_game_results_data(INDIVIDUAL_PROWLE_OFFER_TYPE.LOW);
+        var wins = isRight ? 1 : 0;
+        Assert.Equal((2, 1 + wins), (results.all_time_num_games_played, results.all_time_num_games_won));
+        Assert.Equal((wins, 1 - wins), (ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).get_progress(), document.prowler_game_stats.Single().wins_the_prowle));
+
+        var report = F2P_ANALYTICS_MANAGER.queued_events.Single(logged => logged.event_name == "roundEnd").parameters;
+        Assert.Equal(isRight ? "Won" : "Lost", report["roundFinishedReason"]);
+        Assert.Equal(["skippedQuestions", "pushbackTokenUsed", "pushbackBought", "pushbacksReward", "prowlerXPReward"], report.Keys.Skip(8).Take(5));
     }
 
     [Fact]

@@ -15,10 +15,11 @@ public partial class CASH_BUILDER
     protected override Dictionary<string, object> get_round_end_quit_parameters() => get_round_end_parameters("Quit", cash_reward: 0);
 
     Dictionary<string, object> get_round_end_parameters(string reason, long cash_reward) =>
-        new(get_end_parameters(ANALYTICS_MODE_NAME, reason, cash_reward, is_fast: false))
+        get_end_parameters(ANALYTICS_MODE_NAME, reason, cash_reward, is_fast: false, new()
         {
             ["pushBackUsed"] = 0,
             ["pushBackOpportunities"] = 0,
+            ["pushbacksReward"] = 0,
             ["premiumCaseCoins"] = 0,
-        };
+        });
 }

@@ -88,6 +88,10 @@ public partial class FINAL_PROWLE
             achievements.get_achievement(ACHIEVEMENT_ID.DAILY7_VICTORIOUS_CHAMPION).increment_progress();
             achievements.get_achievement(ACHIEVEMENT_ID.ACH3_WIN_FINAL_PROWLES).increment_progress();
         }
+        else
+        {
+            GAMEPLAY_DATA.get().get_prowler_stats().wins_the_final_prowle++;
+        }
 
         user_data.get_final_prowle_game_results_data().add_game_result(player_won);
         F2P_UTILITIES.update_days_played_achievements();

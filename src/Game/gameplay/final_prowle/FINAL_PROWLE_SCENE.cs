@@ -93,7 +93,7 @@ public class FINAL_PROWLE_SCENE : GAMEPLAY_SCENE
     {
         base.log_end_of_round(has_quit);
 
-        if (!GAMEPLAY_DATA.player_won.value)
+        if (has_quit)
             GAMEPLAY_DATA.get().get_prowler_stats().wins_the_final_prowle++;
     }
 }

@@ -14,6 +14,8 @@ public partial class INDIVIDUAL_PROWLE_SCENE
 
         if (player_won)
             ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH2_WIN_PROWLES).increment_progress();
+        else if (!GAMEPLAY_DATA.get().is_shootout)
+            GAMEPLAY_DATA.get().get_prowler_stats().wins_the_prowle++;
 
         F2P_UTILITIES.update_days_played_achievements();
     }
@@ -51,7 +53,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
 
         base.log_end_of_round(has_quit);
 
-        if (has_started && !GAMEPLAY_DATA.player_won.value)
+        if (has_started && has_quit)
             GAMEPLAY_DATA.get().get_prowler_stats().wins_the_prowle++;
     }
 }

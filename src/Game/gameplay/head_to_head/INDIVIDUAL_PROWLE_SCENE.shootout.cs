@@ -18,8 +18,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
 
     static void log_end_of_shootout(bool has_quit)
     {
-        var parameters = LADDER.get_oqs_round_parameters();
-        parameters["roundFinishedReason"] = has_quit ? "Quit" : GAMEPLAY_DATA.player_won.value ? "Won" : "Lost";
+        var parameters = LADDER.get_oqs_round_parameters(has_quit ? "Quit" : GAMEPLAY_DATA.player_won.value ? "Won" : "Lost");
 
         if (has_quit)
             parameters["oqsRewardAmount"] = 0;

@@ -19,12 +19,17 @@ public partial class LADDER
         PROWLER_CONTENT_MANAGER.get().get_prowler_content(GAMEPLAY_DATA.get().current_prowler_id).nickname;
 
     /// <summary>What is reported of a shootout when it starts, and once more when it has ended.</summary>
-    public static Dictionary<string, object> get_oqs_round_parameters()
+    /// <param name="how_it_ended">Nothing as long as it hasn't.</param>
+    public static Dictionary<string, object> get_oqs_round_parameters(string? how_it_ended = null)
     {
         var round = GAMEPLAY_DATA.get();
-        return new()
+        var parameters = new Dictionary<string, object> { ["mode"] = OQS_ANALYTICS_MODE_NAME };
+
+        if (how_it_ended != null)
+            parameters["roundFinishedReason"] = how_it_ended;
+
+        return new(parameters)
         {
-            ["mode"] = OQS_ANALYTICS_MODE_NAME,
             ["playerLevel"] = KELVO_SAVE_MANAGER.get().player_level,
             ["prowlerName"] = get_current_prowler_name(),
             ["prowlerStars"] = round.oqs_prowler_stars,

@@ -26,44 +26,50 @@ public abstract partial class GAMEPLAY_QUESTIONS_SCREEN
         ["eventName06"] = "",
     };
 
-    protected Dictionary<string, object> get_end_parameters(string mode, string reason, long cash_reward, bool is_fast) => new()
+    /// <param name="pushbacks">What the round says about them; all rounds say the rest.</param>
+    protected Dictionary<string, object> get_end_parameters(
+        string mode, string reason, long cash_reward, bool is_fast, Dictionary<string, object> pushbacks)
     {
-        ["mode"] = mode,
-        ["playTimeTotal"] = get_total_game_time(),
-        ["totalTimeSpent"] = get_total_game_time(),
-        ["roundFinishedReason"] = reason,
-        ["cashReward"] = (int)Math.Min(cash_reward, int.MaxValue),
-        ["lostPoints"] = total_incorrect_answers,
-        ["succeededQuestions"] = total_correct_answers,
-        ["avgTimePerQuestion"] = get_avg_time_per_question(),
-        ["skippedQuestions"] = total_passed_answers,
-        ["pushbacksReward"] = 0,
-        ["prowlerXPReward"] = 0,
-        ["goldReward"] = 0,
-        ["countryCaseCoinReward"] = 0,
-        ["premiumCaseCoinsReward"] = 0,
-        ["playerXPReward"] = 0,
-        ["headStartPurchased"] = (int)GAMEPLAY_DATA.headstarts_purchased.value,
-        ["goldCost"] = (int)GAMEPLAY_DATA.total_gold_spent.value,
-        ["fastMode"] = is_fast,
-    };
-
-    /// <summary>The end of a round against a prowler.</summary>
-    protected Dictionary<string, object> get_chase_parameters(string mode, bool is_fast)
-    {
-        var reason = GAMEPLAY_DATA.get().game_quit ? "Quit" : GAMEPLAY_DATA.player_won.value ? "Won" : "Lost";
-
-        return new(get_end_parameters(mode, reason, cash_reward: 0, is_fast))
+        var parameters = new Dictionary<string, object>
         {
-            ["pushbackTokenUsed"] = GAMEPLAY_DATA.get().pushback_token_used,
-            ["pushbackBought"] = GAMEPLAY_DATA.get().pushback_bought,
+            ["mode"] = mode,
+            ["playTimeTotal"] = get_total_game_time(),
+            ["totalTimeSpent"] = get_total_game_time(),
+            ["roundFinishedReason"] = reason,
+            ["cashReward"] = (int)Math.Min(cash_reward, int.MaxValue),
+            ["lostPoints"] = total_incorrect_answers,
+            ["succeededQuestions"] = total_correct_answers,
+            ["avgTimePerQuestion"] = get_avg_time_per_question(),
+            ["skippedQuestions"] = total_passed_answers,
+        };
+
+        foreach (var (name, value) in pushbacks)
+            parameters.Add(name, value);
+
+        return new(parameters)
+        {
+            ["prowlerXPReward"] = 0,
+            ["goldReward"] = 0,
+            ["countryCaseCoinReward"] = 0,
+            ["premiumCaseCoinsReward"] = 0,
+            ["playerXPReward"] = 0,
+            ["headStartPurchased"] = (int)GAMEPLAY_DATA.headstarts_purchased.value,
+            ["goldCost"] = (int)GAMEPLAY_DATA.total_gold_spent.value,
+            ["fastMode"] = is_fast,
         };
     }
 
-    protected Dictionary<string, object> get_chase_quit_parameters(string mode, bool is_fast)
+    /// <summary>The end of a round against a prowler.</summary>
+    protected Dictionary<string, object> get_chase_parameters(string mode, bool is_fast) =>
+        get_end_parameters(mode, GAMEPLAY_DATA.player_won.value ? "Won" : "Lost", cash_reward: 0, is_fast, get_pushbacks());
+
+    protected Dictionary<string, object> get_chase_quit_parameters(string mode, bool is_fast) =>
+        get_end_parameters(mode, "Quit", cash_reward: 0, is_fast, new(get_pushbacks()) { ["premiumCaseCoins"] = 0 });
+
+    static Dictionary<string, object> get_pushbacks() => new()
     {
-        var parameters = get_chase_parameters(mode, is_fast);
-        parameters["premiumCaseCoins"] = 0;
-        return parameters;
-    }
+        ["pushbackTokenUsed"] = GAMEPLAY_DATA.get().pushback_token_used,
+        ["pushbackBought"] = GAMEPLAY_DATA.get().pushback_bought,
+        ["pushbacksReward"] = 0,
+    };
 }

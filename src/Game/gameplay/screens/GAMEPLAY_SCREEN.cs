@@ -6,6 +6,8 @@ public delegate void GAMEPLAY_SCREEN_FINISHED_DELEGATE();
 
 public delegate void GAMEPLAY_SCREEN_TIME_EXPIRED_DELEGATE();
 
+public delegate void GAMEPLAY_SCREEN_RESULT_KNOWN_DELEGATE();
+
 public delegate void GAMEPLAY_SCREEN_PAUSED_DELEGATE();
 
 /// <summary>Says something that ends the round.</summary>
@@ -24,6 +26,9 @@ public abstract partial class GAMEPLAY_SCREEN : MIRL_BASE_SCREEN
 
     /// <summary>The clock has run out: nothing may be pressed any more.</summary>
     public static readonly SIGNAL<GAMEPLAY_SCREEN_TIME_EXPIRED_DELEGATE> gameplay_screen_time_expired_delegate = new();
+
+    /// <summary>The service has answered, or can't now. The end may be seen for a while yet.</summary>
+    public static readonly SIGNAL<GAMEPLAY_SCREEN_RESULT_KNOWN_DELEGATE> gameplay_screen_result_known_delegate = new();
 
     public static readonly SIGNAL<GAMEPLAY_SCREEN_PAUSED_DELEGATE> gameplay_screen_paused_delegate = new();
 

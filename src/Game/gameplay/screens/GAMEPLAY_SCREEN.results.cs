@@ -18,12 +18,18 @@ public abstract partial class GAMEPLAY_SCREEN
     {
         var has_been_seen = World.Clock.Delay((int)TimeSpan.FromSeconds(minimum_seconds).TotalMilliseconds);
         var reply = await answer;
+
+        if (!IsAlive)
+            return;
+
+        var is_refused = reply != null && !keep(reply);
+        gameplay_screen_result_known_delegate.raise?.Invoke();
         await has_been_seen;
 
         if (!IsAlive)
             return;
 
-        if (reply != null && !keep(reply))
+        if (is_refused)
         {
             // No later answer would be another one.
             GLOBAL.ERROR_PRINT($"{endpoint_name}: the service has not counted the round: {reply}");
