@@ -6,31 +6,34 @@ using Kelvo.Service.Content;
 
 namespace Kelvo.Tests.Files;
 
-/// <summary>What the service gives and sells needs texts and pictures, of which the service knows nothing.</summary>
+/// <summary>Whoever adds a case or a prowler reads here, line by line, what is still missing or wrong.</summary>
 public class ContentAssetsTests
 {
-    static readonly GameContent content = new();
+    // Not for all tests: when the tables don't fit together, one message says so.
+    readonly GameContent content = new();
     static readonly string assets = Path.Combine(Repository.Root, "Assets");
 
     static readonly JsonSerializerOptions strictly = new() { AllowDuplicateProperties = false };
 
     readonly ILookup<string, string> texts = FilesIn("Texts/en-GB").SelectMany(ReadTexts).ToLookup(text => text.Key, text => text.Value);
 
-    /// <summary>Whoever adds something reads here, line by line, what is still to be made.</summary>
     [Fact]
-    public void Everything_has_its_texts_and_pictures()
+    public void Everything_has_its_texts_pictures_and_fair_strengths()
     {
-        string[] missing = [.. MissingTexts(), .. MissingTemplates(), .. MissingCoins(), .. MissingProwlers()];
-        Assert.True(missing.Length == 0, string.Join('\n', missing));
-    }
+        string[] amiss =
+        [
+            .. MissingTexts(), .. MissingTemplates(), .. MissingCoins(), .. MissingProwlers(),
+            .. texts.Where(text => text.Count() > 1).Select(text => $"Assets/Texts/en-GB has {text.Key} twice"),
+            .. SubjectsOfNobody(), .. WeakProwlers(), .. UnfairProwlers(),
+        ];
 
-    [Fact]
-    public void No_text_is_written_twice() => Assert.Equal([], texts.Where(text => text.Count() > 1).Select(text => text.Key));
+        Assert.True(amiss.Length == 0, string.Join('\n', amiss));
+    }
 
     IEnumerable<string> MissingTexts() =>
         Missing("Texts/en-GB", ContentTexts.KeysOf(content), texts.Where(text => !text.All(string.IsNullOrWhiteSpace)).Select(text => text.Key));
 
-    static IEnumerable<string> MissingTemplates()
+    IEnumerable<string> MissingTemplates()
     {
         var visuals = content.Every<DESCRIBABLE_CURRENCY_CONTENT>().Select(each => each.default_visual)
             .Concat(content.Every<DESCRIBABLE_ITEM_CONTENT>().Select(each => each.default_visual));
@@ -41,7 +44,7 @@ public class ContentAssetsTests
     }
 
     /// <summary>Inside texts, such as prices.</summary>
-    static IEnumerable<string> MissingCoins()
+    IEnumerable<string> MissingCoins()
     {
         const string file = "Data/InlineSprites.xml";
         var coins = content.Every<CASE_COIN_CONTENT>().Select(each => each.Id);
@@ -50,7 +53,7 @@ public class ContentAssetsTests
         return Missing(file, coins.Concat(prices).Select(CURRENCIES.get_currency_picture), NamesIn(file, "name").Select(name => $"<sprite={name}>"));
     }
 
-    static IEnumerable<string> MissingProwlers()
+    IEnumerable<string> MissingProwlers()
     {
         var prowlers = content.Every<PROWLER_CONTENT>().ToList();
         var faces =
@@ -62,6 +65,26 @@ public class ContentAssetsTests
             .Concat(Missing("Sprites/tints.svg", prowlers.Select(prowler => prowler.image_prefix), NamesIn("Sprites/tints.svg", "id")))
             .Concat(Missing("Sprites/Prowlers", faces, FilesIn("Sprites/Prowlers")));
     }
+
+    IEnumerable<string> SubjectsOfNobody() =>
+        Enum.GetValues<QUESTIONS_STYLE.SUBJECTS>().Except([QUESTIONS_STYLE.SUBJECTS.INVALID])
+            .Except(content.Every<PROWLER_CONTENT>().SelectMany(prowler => prowler.subjects))
+            .Select(subject => $"prowlers.json: nobody has {subject}");
+
+    /// <summary>Whoever has a subject is strong in it.</summary>
+    IEnumerable<string> WeakProwlers() =>
+        from prowler in content.Every<PROWLER_CONTENT>()
+        from subject in prowler.subjects
+        let category = QUESTIONS_STYLE.get_category_index_from_subject(subject.ToString())
+        where prowler.get_category_level(category) < 3
+        select $"prowlers.json, {prowler.nickname}: {subject} takes a strength of 3 in {category}";
+
+    /// <summary>Nobody is stronger than the others in all.</summary>
+    IEnumerable<string> UnfairProwlers() =>
+        from prowler in content.Every<PROWLER_CONTENT>()
+        let strengths = Enum.GetValues<QUESTIONS_STYLE.QUESTION_CATEGORIES>().SkipLast(1).Select(prowler.get_category_level).ToArray()
+        where strengths.Any(strength => strength is < 1 or > 3) || strengths.Sum() != 20
+        select $"prowlers.json, {prowler.nickname}: strengths of 1 to 3 that are 20 together, not {string.Join(" + ", strengths)} = {strengths.Sum()}";
 
     static Dictionary<string, string> ReadTexts(string file)
     {

@@ -34,8 +34,14 @@ public class ShippedAssetsTests() : GameTest(withAssets: true)
         [
             .. faults,
             .. unplaced.Select(type => $"{type.Name} is in no scene or template: no player meets it"),
+            .. ScreensWithoutRow().Select(screen => $"{screen} has no row in MENUS_SCENE.table.cs: nothing can open it"),
         ];
 
         Assert.True(amiss.Length == 0, string.Join('\n', amiss));
     }
+
+    IEnumerable<string> ScreensWithoutRow() =>
+        World.Assets.Files.Select(file => Path.ChangeExtension(World.Assets.NameOf(file), null))
+            .Where(screen => screen.StartsWith(MENUS_SCENE.FOLDER_OF_SCREENS + "Menus/"))
+            .Except(AddRoot().Add<MENUS_SCENE>().rows.Select(row => $"{row.scene_reference}"));
 }

@@ -42,36 +42,6 @@ public class RulesContentTests
         Assert.NotEqual(piecesInCase.currency_reward.Id, piecesOfGoal.content_id);
     }
 
-    [Fact]
-    public void Each_subject_has_a_prowler_and_all_who_have_it_are_strong_in_it()
-    {
-        var prowlers = content.Every<PROWLER_CONTENT>().ToList();
-        var weak =
-            from prowler in prowlers
-            from subject in prowler.subjects
-            let category = QUESTIONS_STYLE.get_category_index_from_subject(subject.ToString())
-            where prowler.get_category_level(category) < 3
-            select $"prowlers.json, {prowler.nickname}: {subject} takes a strength of 3 in {category}";
-
-        Assert.True(!weak.Any(), string.Join('\n', weak));
-        Assert.Equal(
-            Enum.GetValues<QUESTIONS_STYLE.SUBJECTS>().Except([QUESTIONS_STYLE.SUBJECTS.INVALID]).Order(),
-            prowlers.SelectMany(prowler => prowler.subjects).Distinct().Order());
-    }
-
-    /// <summary>Nobody is stronger than the others in all.</summary>
-    [Fact]
-    public void The_strengths_of_each_prowler_are_worth_the_same()
-    {
-        var unfair =
-            from prowler in content.Every<PROWLER_CONTENT>()
-            let strengths = Enum.GetValues<QUESTIONS_STYLE.QUESTION_CATEGORIES>().SkipLast(1).Select(prowler.get_category_level).ToArray()
-            where strengths.Any(strength => strength is < 1 or > 3) || strengths.Sum() != 20
-            select $"prowlers.json, {prowler.nickname}: strengths of 1 to 3 that are 20 together, not {string.Join(" + ", strengths)} = {strengths.Sum()}";
-
-        Assert.True(!unfair.Any(), string.Join('\n', unfair));
-    }
-
     [Theory]
     [InlineData("basic_case", "cash", 1350)]
     [InlineData("country_case", "prowler_xp", 740)]
