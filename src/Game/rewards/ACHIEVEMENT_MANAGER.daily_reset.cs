@@ -41,7 +41,12 @@ public partial class ACHIEVEMENT_MANAGER
     static bool should_reset_achievement_on_daily_goals_reset(ACHIEVEMENT achievement) =>
         achievement.type != ACHIEVEMENT_CONTENT.ACHIEVEMENT_TYPE.ACHIEVEMENT
         && achievement.id != ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED
+        && !waits_to_be_claimed(achievement)
         && !was_paid_ahead(achievement);
+
+    /// <summary>What is paid once ever waits for the player. The others come by mail when their day is over.</summary>
+    static bool waits_to_be_claimed(ACHIEVEMENT achievement) =>
+        achievement.id == ACHIEVEMENT_ID.DAILY13_ACHIEVEMENT_HUNTER && achievement.is_ready_to_claim();
 
     /// <summary>The day that begins was paid for while the clock was ahead. A clock that was ahead by more than a day holds nothing back.</summary>
     static bool was_paid_ahead(ACHIEVEMENT achievement) =>

@@ -9,9 +9,10 @@ public static class ContentTexts
     internal const string LeaguePromotion = "LEAGUE_MAIL_PROMOTION";
     internal const string LeagueStay = "LEAGUE_MAIL_STAY";
     internal const string LeagueDemotion = "LEAGUE_MAIL_DEMOTION";
-    internal const string ForgottenSubject = "FORGOTTEN_MAIL_SUBJECT";
-    internal const string ForgottenBody = "FORGOTTEN_MAIL_BODY";
+    internal const string Forgotten = "FORGOTTEN_MAIL";
+    internal const string ForgottenGoals = "FORGOTTEN_GOALS_MAIL";
 
+    internal const string SubjectEnding = "_SUBJECT";
     internal const string TitleEnding = "_TITLE";
     internal const string BodyEnding = "_BODY";
 
@@ -31,7 +32,7 @@ public static class ContentTexts
         return described.Concat(listings).Concat(goals)
             .Concat([pass.start_mail_subject_text_id, pass.start_mail_body_text_id])
             .Concat([LeagueResult, LeaguePromotion, LeagueStay, LeagueDemotion])
-            .Concat([ForgottenSubject, ForgottenBody])
+            .Concat(new[] { Forgotten, ForgottenGoals }.SelectMany(each => new[] { each + SubjectEnding, each + BodyEnding }))
             .Concat(content.Calendars.Keys.SelectMany(CalendarKeys))
             .Concat(EventKeys(content.Events))
             .Concat(content.Feasts.Values.SelectMany(each => new[] { each.Key + TitleEnding, each.Key + BodyEnding }))

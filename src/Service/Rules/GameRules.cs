@@ -75,7 +75,7 @@ public sealed class GameRules : IRules
         var cases = new CaseOpening(content, rewards, redStars, random);
         shop = new Shop(content, new ShopHours(content, clock, progress, seasons, passBook));
         levelUps = new LevelUps(content, progress, rewards, redStars);
-        goals = new Goals(content, clock, paidTime, progress, collection, rewards);
+        goals = new Goals(content, clock, paidTime, progress, collection, passBook, rewards);
         var daily = new DailyRewards(content, clock, paidTime, rewards);
 
         answers = new()

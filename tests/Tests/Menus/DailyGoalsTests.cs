@@ -9,6 +9,8 @@ namespace Kelvo.Tests.Menus;
 /// <summary>What can be claimed each day: the goals, fresh energy and free cases.</summary>
 public class DailyGoalsTests : PlayedMenus
 {
+    const int XpJustBelowLevel2 = 230;
+
     static DAILY_GOALS_SCREEN Screen => Menus.daily_goals_screen.obj;
 
     static int Badge => DAILY_GOALS_SCREEN.get_claimable_count();
@@ -146,6 +148,40 @@ public class DailyGoalsTests : PlayedMenus
         Assert.Equal((gold + 50, 4), (SaveManager.player_gold, Badge));
         Assert.True(Screen.full_house_claimed.IsActive);
         Assert.DoesNotContain(Screen.content.GetAllBelow<DAILY_REWARD_ROW>(), row => row.achievement.id is DAILY5_FULL_HOUSE or DAILY11_FULL_HOUSE2);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void What_was_reached_and_not_claimed_before_midnight_waits_in_the_mail()
+    {
+        Host.Now = new(2026, 3, 1, 23, 59, 0, TimeSpan.Zero);
+        OpenGoals(() => Give(account =>
+        {
+            account.Records.Get<Deeds>().CashBuilders++;
+            account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, XpJustBelowLevel2);
+        }));
+        Goal(DAILY1_IN_THE_MONEY).increment_progress();
+        Goal(DAILY10_GOING_PLACES).increment_progress();
+        Goal(DAILY13_ACHIEVEMENT_HUNTER).add_progress(3);
+        Step(300);
+
+        Host.Now = Host.Now.AddMinutes(2);
+        WaitUntil(() => !Goal(DAILY1_IN_THE_MONEY).is_ready_to_claim());
+        Step(60);
+        Assert.True(Goal(DAILY13_ACHIEVEMENT_HUNTER).is_ready_to_claim());
+
+        Click(Menus.bottom_bar.obj.Node.Find("mail")!);
+        WaitUntil(() => Menus.mail.obj.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Click(Menus.mail.obj.content.GetAllBelow<MAIL_ITEM>().Single(row => row.subject_label.Text == "You left this behind").Node);
+        var (xp, letter) = (SaveManager.player_xp, Menus.mail_item_popup.obj);
+        WaitUntil(() => letter.claim_button.Node.IsActive);
+        Step(60);
+        Click(letter.claim_button.Node);
+        WaitUntil(() => !letter.claim_button.Node.IsActive);
+        Assert.Equal((xp + 40, 2), (SaveManager.player_xp, SaveManager.player_level));
+
+        Click(letter.close_button.Node);
+        WaitUntil(() => Menus.player_level_up_popup.obj.is_popup_active);
         Assert.Empty(Errors);
     }
 

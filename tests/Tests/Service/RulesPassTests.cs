@@ -1,4 +1,3 @@
-using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using static Kelvo.Model.Cloud.BATTLE_PASS_CLAIM_REWARDS_PARAMETER;
@@ -65,7 +64,7 @@ public class RulesPassTests
         player.Call<GET_BATTLE_PASS_RESPONSE>("get_battle_pass");
         player.Call<GET_BATTLE_PASS_RESPONSE>("get_battle_pass");
 
-        Assert.Equal([PROWLER_XP_ID, GOLD_ID], Forgotten(player).Select(reward => reward.Symbol));
+        Assert.Equal([PROWLER_XP_ID, GOLD_ID], player.Forgotten.Select(reward => reward.Symbol));
         Assert.Equal([6_000], Claim(player, PASS_TYPE.ALL));
     }
 
@@ -90,7 +89,7 @@ public class RulesPassTests
         player.Call<GENERIC_RESPONSE>("apply_battle_pass_tokens", ("unused", new VOID_PARAMETER()));
 
         Assert.Equal([20], Claim(player, PASS_TYPE.ALL));
-        Assert.Empty(Forgotten(player));
+        Assert.Empty(player.Forgotten);
     }
 
     [Fact]
@@ -130,12 +129,6 @@ public class RulesPassTests
         .. player.Call<BATTLE_PASS_CLAIM_REWARDS_RESPONSE>("claim_battle_pass_rewards",
             ("parameter", new BATTLE_PASS_CLAIM_REWARDS_PARAMETER { pass_type = type, reward_index = level - 1 }))
             .rewards.Select(reward => reward.amount),
-    ];
-
-    static List<MailCurrency> Forgotten(RulesPlayer player) =>
-    [
-        .. player.Client.Mail.Search().Answer(player.Client)
-            .Where(message => message.Category == "forgotten").SelectMany(message => message.Rewards.Currencies),
     ];
 
     static void OpenACase(RulesPlayer player)

@@ -65,6 +65,12 @@ sealed class RulesPlayer : IDisposable
 
     public IEnumerable<string> Prowlers => view.Items.Keys.Where(PROWLER_CONTENT.is_prowler_content);
 
+    /// <summary>What has come by mail because nobody claimed it in time.</summary>
+    public List<MailCurrency> Forgotten =>
+    [
+        .. Client.Mail.Search().Answer(Client).Where(message => message.Category == "forgotten").SelectMany(message => message.Rewards.Currencies),
+    ];
+
     /// <summary>What the service knows of the player. Changes are kept with the next call.</summary>
     public Account Account
     {

@@ -1,5 +1,7 @@
 using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
+using Kelvo.Model.Player;
+using Kelvo.Service.Rules;
 using static Kelvo.Model.Content.CURRENCIES;
 
 namespace Kelvo.Tests.Service;
@@ -104,6 +106,52 @@ public class RulesRewardTests
 
         Assert.True(player.Claim("DAILY5_FULL_HOUSE"));
         Assert.False(player.Claim("DAILY5_FULL_HOUSE"));
+    }
+
+    [Fact]
+    public void A_daily_goal_that_was_reached_and_not_claimed_comes_by_mail_once()
+    {
+        using var player = RulesPlayer.WithDrusk();
+        player.StartCashBuilder();
+        player.SettleCashBuilder(right: 0);
+        Assert.True(player.Claim("DAILY1_IN_THE_MONEY"));
+        Assert.Empty(player.Forgotten);
+
+        var today = player.Now;
+        player.Restart();
+        foreach (var days in new[] { 3, 0, 1, 4 })
+        {
+            player.Now = today.AddDays(days);
+            Assert.False(player.Claim("DAILY4_GET_LUCKY"));
+            Assert.Equal([new(PLAYER_XP_ID, 40), new(GOLD_ID, 10)], player.Forgotten);
+        }
+    }
+
+    [Theory]
+    [InlineData("DAILY5_FULL_HOUSE", "DAILY11_FULL_HOUSE2", PROWLER_PIECES_PREFIX + "Grindel")]
+    [InlineData("DAILY11_FULL_HOUSE2", "DAILY5_FULL_HOUSE", PREMIUM_CASE_ID)]
+    public void A_forgotten_full_house_is_the_one_that_the_game_showed_with_what_only_the_game_has_seen(string shown, string closed, string brings)
+    {
+        using var player = RulesPlayer.WithDrusk();
+        var deeds = player.Account.Records.Get<Deeds>();
+        (deeds.CashBuilders, deeds.HeadToHeadsStarted, deeds.FinalsStarted) = (1, 3, 1);
+        player.Account.Document.Store(WireJson.Write(new USER_DATA
+        {
+            _id = player.Account.Id,
+            achievements_save_data =
+            [
+                new("achievements." + shown) { progress = 4 },
+                new("achievements." + closed) { level = 1 },
+                new("achievements.DAILY10_GOING_PLACES") { progress = 1 },
+            ],
+        }));
+
+        player.Now += TimeSpan.FromDays(1);
+        Assert.False(player.Claim(shown));
+
+        var rewards = player.Forgotten;
+        Assert.Single(rewards, reward => reward.Symbol == brings);
+        Assert.Equal(10 + 50 + 30, rewards.Single(reward => reward.Symbol == GOLD_ID).Amount);
     }
 
     [Fact]

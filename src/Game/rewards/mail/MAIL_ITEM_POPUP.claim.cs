@@ -6,11 +6,15 @@ public partial class MAIL_ITEM_POPUP
     const float SECONDS_TO_CLOSE_UP = 0.3f;
 
     bool rewards_are_to_fly;
+    int level_before_claiming;
+
+    public static readonly SIGNAL<Action<int, int>> show_player_level_up_popup = new();
 
     public void claim_button_pressed()
     {
         var claimed = mail_message!;
         close_button.Interactable = claim_button.Interactable = false;
+        level_before_claiming = KELVO_SAVE_MANAGER.get().player_level;
 
         foreach (var currency in claimed.rewards.currencies)
             WALLET.hold_back(currency.symbol, BACKEND_MANAGER.get().get_currency_amount(currency.symbol));
@@ -60,8 +64,16 @@ public partial class MAIL_ITEM_POPUP
         rewards_are_to_fly = true;
         show_rewards_as_claimed();
         StartRoutine(UTILITIES.ease_float_smoother_step(panel.Height, panel.Height - height_of_claim_button, SECONDS_TO_CLOSE_UP, null, set_height));
-        finished_callback = () => STORE_MANAGER.prowler_ready_popup_check_for_pieces(
-            claimed.rewards.currencies.Select(currency => currency.symbol).Where(id => id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal)));
+        finished_callback = () => show_what_follows(claimed);
+    }
+
+    void show_what_follows(IMAIL_MESSAGE claimed)
+    {
+        if (KELVO_SAVE_MANAGER.get().player_level is var level && level > level_before_claiming)
+            show_player_level_up_popup.raise?.Invoke(level, level_before_claiming);
+        else
+            STORE_MANAGER.prowler_ready_popup_check_for_pieces(
+                claimed.rewards.currencies.Select(currency => currency.symbol).Where(id => id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal)));
     }
 
     void let_go_of_rewards()

@@ -1,6 +1,7 @@
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Rules;
 using Kelvo.Service.Accounts;
+using Kelvo.Service.Content;
 using Kelvo.Service.Rules.Gifts;
 
 namespace Kelvo.Service.Rules.Events;
@@ -51,7 +52,8 @@ sealed class Milestones(ServiceClock clock, EventCalendar calendar, Progress pro
             if (calendar.Find(score.Id) is not { } milestone || clock.Now < milestone.End + review)
                 continue;
 
-            ForgottenRewards.Send(player, TakeSteps(player, milestone), progress.CashFactorOf(player));
+            ForgottenRewards.Send(
+                player, ContentTexts.Forgotten, TakeSteps(player, milestone).Select(step => (step.Currency, step.Amount)), progress.CashFactorOf(player));
             score.IsSettled = true;
         }
     }

@@ -2,7 +2,6 @@ using Kelvo.Model.Backend;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
-using Kelvo.Service.Rules.Events;
 
 namespace Kelvo.Service.Rules.Gifts;
 
@@ -11,12 +10,13 @@ static class ForgottenRewards
 {
     const string MailCategory = "forgotten";
 
-    public static void Send(Account player, IEnumerable<EventStep> steps, long cashFactor)
+    /// <param name="letter">Where its words stand in <see cref="ContentTexts"/>.</param>
+    public static void Send(Account player, string letter, IEnumerable<(string Currency, long Amount)> forgotten, long cashFactor)
     {
-        var rewards = steps.GroupBy(step => step.Currency, step => CURRENCIES.get_reward_amount(step.Currency, step.Amount, cashFactor))
+        var rewards = forgotten.GroupBy(each => each.Currency, each => CURRENCIES.get_reward_amount(each.Currency, each.Amount, cashFactor))
             .Select(each => new MailCurrency(each.Key, each.Sum())).ToList();
         if (rewards.Count > 0)
             player.Mail.Send(
-                MailCategory, Mailbox.Text(ContentTexts.ForgottenSubject), Mailbox.Text(ContentTexts.ForgottenBody), new MailRewards(rewards, []));
+                MailCategory, Mailbox.Text(letter + ContentTexts.SubjectEnding), Mailbox.Text(letter + ContentTexts.BodyEnding), new MailRewards(rewards, []));
     }
 }

@@ -2,6 +2,7 @@ using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Pass;
 using Kelvo.Service.Rules.Prowlers;
 using Kelvo.Service.Rules.Rounds;
 
@@ -11,9 +12,11 @@ namespace Kelvo.Service.Rules.Gifts;
 /// Pays for goals. The game counts how far they are; the service remembers what it has paid, pays each level once, and
 /// checks what it can count itself.
 /// </summary>
-sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, Progress progress, Collection collection, Rewards rewards)
+sealed class Goals(
+    GameContent content, ServiceClock clock, PaidTime paidTime, Progress progress, Collection collection, PassBook pass, Rewards rewards)
 {
     const int HoursBetweenFreeCases = 4;
+    const int HoursOfDay = 24;
     const string NotReached = "This is not reached yet.";
 
     static readonly ACHIEVEMENT_ID[] fullHouse =
@@ -44,14 +47,16 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
         return new();
     }
 
-    /// <summary>Daily goals count from what was done before midnight.</summary>
+    /// <summary>Daily goals count from what was done before midnight. What was reached until then and not claimed comes by mail.</summary>
     public void BeginDay(Account player)
     {
-        var day = PeriodOf(24);
+        var day = PeriodOf(HoursOfDay);
 
         // After a clock that was ahead for some hours, what was done meanwhile counts on.
         if (player.Records.See<DayOfDeeds>().Day is var last && (last == day || last == day + 1))
             return;
+
+        SendForgotten(player, last);
 
         var today = player.Records.Get<DayOfDeeds>();
         today.Day = day;
@@ -62,6 +67,25 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
             today.Before.HeadToHeadsStarted--;
         if (player.Records.Get<Finals>().Running)
             today.Before.FinalsStarted--;
+    }
+
+    void SendForgotten(Account player, long day)
+    {
+        var forgotten = goals.Values
+            .Where(goal => HoursBetween(goal.achievement_id) == HoursOfDay && IsForgotten(player, goal))
+            .Where(goal => PaidTime.TryBookOnce(player, NameOf(goal.achievement_id), day))
+            .SelectMany(goal => content.Get(goal.levels[0].reward).currencies)
+            .Where(reward => reward.content_id != CURRENCIES.BATTLE_PASS_TOKEN_ID || pass.IsOpenTo(player));
+
+        ForgottenRewards.Send(
+            player, ContentTexts.ForgottenGoals, forgotten.Select(reward => (reward.content_id, (long)reward.quantity)), progress.CashFactorOf(player));
+    }
+
+    /// <summary>The game knows which full house is the one of the day, and what the service doesn't see.</summary>
+    bool IsForgotten(Account player, ACHIEVEMENT_CONTENT goal)
+    {
+        var shown = player.Document.Content.achievements_save_data.Find(each => each.content_id == goal.Id);
+        return shown is not { level: > 0 } && (Count(player, goal.achievement_id) ?? shown?.progress ?? 0) >= goal.get_objective(0);
     }
 
     /// <summary>For what is paid once ever, level by level. Says why it isn't paid now, or nothing when it is booked.</summary>
@@ -92,7 +116,7 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
     }
 
     bool IsReached(Account player, ACHIEVEMENT_CONTENT goal, int level) =>
-        goal.get_objective(level) is { } objective && Count(player, goal.achievement_id) >= objective;
+        goal.get_objective(level) is { } objective && (Count(player, goal.achievement_id) ?? objective) >= objective;
 
     void Pay(Account player, ACHIEVEMENT_REWARD_CONTENT reward)
     {
@@ -122,17 +146,17 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
         ACHIEVEMENT_ID.DAILY13_ACHIEVEMENT_HUNTER or ACHIEVEMENT_ID.DAILY15_BATTLE_PASS_UNLOCKED => null,
         ACHIEVEMENT_ID.ENERGY1_TIMED_REWARD => 12,
         ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD1 or ACHIEVEMENT_ID.FREE_CASES_TIMED_REWARD2 => HoursBetweenFreeCases,
-        _ => 24,
+        _ => HoursOfDay,
     };
 
     long PeriodOf(int hours) => PaidTime.SlotAt(clock.Epoch, hours);
 
     /// <summary>A case that was missed earlier the same day comes with the next one.</summary>
     static bool HasMissedACase(Account player, string name, long period) =>
-        period % (24 / HoursBetweenFreeCases) > 0 && !PaidTime.IsBooked(player, name, period - 1);
+        period % (HoursOfDay / HoursBetweenFreeCases) > 0 && !PaidTime.IsBooked(player, name, period - 1);
 
-    /// <summary>How often it was done, as far as the service sees it; else the game is believed.</summary>
-    long Count(Account player, ACHIEVEMENT_ID goal)
+    /// <summary>How often it was done, as far as the service sees it; else nothing, and the game is believed.</summary>
+    long? Count(Account player, ACHIEVEMENT_ID goal)
     {
         var deeds = player.Records.Get<Deeds>();
         var before = player.Records.Get<DayOfDeeds>().Before;
@@ -156,7 +180,7 @@ sealed class Goals(GameContent content, ServiceClock clock, PaidTime paidTime, P
             ACHIEVEMENT_ID.DAILY14_OQS_CHALLENGED => deeds.Shootouts - before.Shootouts,
             ACHIEVEMENT_ID.DAILY5_FULL_HOUSE or ACHIEVEMENT_ID.DAILY11_FULL_HOUSE2 => fullHouse.Count(each =>
                 Count(player, each) >= goals[each.ToString()].get_objective(0)),
-            _ => long.MaxValue,
+            _ => null,
         };
     }
 

@@ -2,6 +2,7 @@ using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Service.Accounts;
+using Kelvo.Service.Content;
 using Kelvo.Service.Rules.Events;
 using Kelvo.Service.Rules.Gifts;
 using static Kelvo.Model.Cloud.BATTLE_PASS_CLAIM_REWARDS_PARAMETER;
@@ -40,7 +41,7 @@ sealed class BattlePass(ServiceClock clock, Seasons seasons, PassBook book, Prog
         if (played.Number != season.Number)
         {
             var (steps, cashFactor) = Take(player, played, PASS_TYPE.ALL);
-            ForgottenRewards.Send(player, steps, cashFactor);
+            ForgottenRewards.Send(player, ContentTexts.Forgotten, steps.Select(step => (step.Currency, step.Amount)), cashFactor);
             book.Begin(player, season);
         }
         book.BringPass(player, season);
