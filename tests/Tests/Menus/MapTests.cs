@@ -66,6 +66,26 @@ public class MapTests : PlayedMenus
         Assert.Empty(Errors);
     }
 
+    [Fact]
+    public void What_an_event_gives_at_a_stage_is_explained_there()
+    {
+        OpenMapAt(XpOfLevelFive, newestStageSeen: STAGE_ID.B);
+        var token = Finish(BACKEND.api.Content.Get("currency.describable_currency.event_token.pellomir")) as DESCRIBABLE_CURRENCY_CONTENT;
+        MILESTONE_MANAGER.get().set_extra_offer(token, 3);
+        Click(Map.stages_button);
+        WaitUntil(() => MapScene.stage_selection.obj.Node.IsActive && MapScene.interaction_is_enabled());
+
+        Click(MapScene.stage_selection.obj.stage_pages[(int)STAGE_ID.A].milestone_event_reward.Node);
+        var popup = MapScene.describable_info_popup.obj;
+        WaitUntil(() => popup.Node.IsActive);
+
+        Assert.Equal("Silver moth", popup.title_text[0].Text);
+        Press(Key.Escape);
+        Assert.False(popup.Node.IsActive);
+        Assert.True(MapScene.stage_selection.obj.Node.IsActive);
+        Assert.Empty(Errors);
+    }
+
     /// <summary>Between two levels three dots are seen and two are covered, at a stage only the three.</summary>
     [Theory]
     [InlineData(1, .24f, 0)]

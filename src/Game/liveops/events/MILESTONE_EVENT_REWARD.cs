@@ -4,6 +4,7 @@ namespace Kelvo.Game;
 public class MILESTONE_EVENT_REWARD : Component
 {
     public DESCRIBE event_reward_describe_currency = null!;
+    public DESCRIBABLE_INFO_BUTTON event_reward_info_button = null!;
 
     /// <param name="shown">Called when the reward is to be seen.</param>
     public void setup_or_hide(IDESCRIBABLE_CONTENT? content, int amount, Action? shown)
@@ -15,6 +16,7 @@ public class MILESTONE_EVENT_REWARD : Component
 
         event_reward_describe_currency.setup(content, amount: amount, on_complete: () =>
         {
+            event_reward_info_button.setup(content);
             UTILITIES.show_object(event_reward_describe_currency);
             shown?.Invoke();
         });

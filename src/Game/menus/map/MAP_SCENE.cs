@@ -8,6 +8,7 @@ public class MAP_SCENE : MENUS_SCENE_DATA_DRIVEN
     public SCENE_OBJECT<MAP> map = new();
     public SCENE_OBJECT<STAGE_SELECTION> stage_selection = new();
     public SCENE_OBJECT<GENERIC_POPUP> generic_popup = new();
+    public SCENE_OBJECT<DESCRIBABLE_INFO_POPUP> describable_info_popup = new();
 
     protected override void setup_scenes_to_load()
     {
@@ -15,6 +16,7 @@ public class MAP_SCENE : MENUS_SCENE_DATA_DRIVEN
         add_scene_object_to_load(map);
         add_scene_object_to_load(stage_selection);
         add_scene_object_to_load(generic_popup);
+        add_scene_object_to_load(describable_info_popup);
     }
 
     protected override void scene_data_driven_onenable()
@@ -22,6 +24,8 @@ public class MAP_SCENE : MENUS_SCENE_DATA_DRIVEN
         base.scene_data_driven_onenable();
         MAP.show_or_hide_generic_popup.listen(this, (options, ok_callback, cancel_callback, check) =>
             generic_popup.obj.show_or_hide(options, ok_callback, cancel_callback, check));
+        DESCRIBABLE_INFO_BUTTON.show_or_hide_popup.listen(this, (options, ok_callback, cancel_callback, check) =>
+            describable_info_popup.obj.show_or_hide(options, ok_callback, cancel_callback, check));
     }
 
     protected override void loading_scene_finished()
