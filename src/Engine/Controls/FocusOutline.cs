@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Kelvo.Engine.Controls;
 
-/// <summary>The white line around the control that was reached by keyboard. It follows the corners of the control's box.</summary>
-sealed class FocusOutline : Visual
+/// <summary>The white line around the control that was reached by keyboard. It follows the corners of its node's box.</summary>
+sealed class FocusOutline(Node control) : Visual
 {
     const float Distance = 6;
     const float Width = 6;
 
-    internal override bool LiesInFront => true;
+    internal override Node InFrontWith => control;
 
     protected internal override float Overhang => Distance + Width;
 

@@ -30,12 +30,17 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
     /// <summary>Where the arrow keys begin while no control has the keyboard. Otherwise they do at the way forward.</summary>
     public bool IsFirst { get; set; }
 
+    /// <summary>What wears the outline while this has the keyboard, for a control that has no shape of its own.</summary>
+    public Node? Outlined { get; set; }
+
     public bool IsPressed { get; private set; }
 
     /// <summary>When it was last switched on, on <see cref="Clock.UnscaledSeconds"/>.</summary>
     internal double ThereSince { get; private set; }
 
     public bool CanTakeFocus => Interactable && IsActiveAndEnabled;
+
+    Node OutlinedNode => Outlined ?? Node;
 
     protected ControlLook Look => !Interactable ? ControlLook.Disabled
         : IsPressed ? ControlLook.Pressed
@@ -55,11 +60,11 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
         if (!byKeyboard)
             return;
 
-        Node.Add<FocusOutline>();
+        OutlinedNode.Add(new FocusOutline(Node));
         Node.GetAbove<ScrollView>()?.ScrollTo(Placement);
     }
 
-    public virtual void FocusLost() => Node.Get<FocusOutline>()?.Destroy();
+    public virtual void FocusLost() => OutlinedNode.Get<FocusOutline>()?.Destroy();
 
     /// <summary>The Enter and space keys click whatever can be clicked.</summary>
     public virtual bool KeyPressed(KeyPressed key)
@@ -87,7 +92,7 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
         if (World.Input.Focus.Current == Node)
             World.Input.Focus.MoveTo(null);
 
-        Node.Get<FocusOutline>()?.Destroy();
+        OutlinedNode.Get<FocusOutline>()?.Destroy();
     }
 
     protected void SetPressed(bool pressed)

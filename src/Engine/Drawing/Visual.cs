@@ -75,8 +75,8 @@ public abstract class Visual : Component
     /// <summary>Painted straight into each picture instead of being kept, for what changes nearly every frame.</summary>
     protected internal virtual bool IsPaintedAnew => false;
 
-    /// <summary>Shown over everything, for as long as nothing lies over its node.</summary>
-    internal virtual bool LiesInFront => false;
+    /// <summary>If there is one, this is shown over everything, for as long as nothing else lies over that node there.</summary>
+    internal virtual Node? InFrontWith => null;
 
     /// <summary>What it looked like in the last picture that showed it.</summary>
     internal KeptBitmap? LastShown { get; set; }

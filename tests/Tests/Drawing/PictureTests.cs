@@ -66,6 +66,20 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_control_without_a_shape_lends_the_outline_to_what_stands_for_it()
+    {
+        var screen = drawn.AddScreen();
+        var everywhere = drawn.AddPatch(screen, Blue, width: 800, height: 800);
+        everywhere.IsHitTestable = true;
+        everywhere.Node.Add<Button>().Outlined = drawn.AddPatch(screen, Red).Node;
+
+        ((HeadlessHost)drawn.World.Host).Raise(new KeyPressed(Key.Tab));
+        drawn.World.Step();
+
+        Assert.Equal((White, Blue), (drawn.ColourAt(59, 0), drawn.ColourAt(390, 0)));
+    }
+
+    [Fact]
     public void Beside_the_game_a_wide_window_shows_only_what_fills_the_window()
     {
         var sides = drawn.AddScreen();

@@ -83,7 +83,7 @@ sealed class DrawList(World world)
     }
 
     bool IsCovered(DrawItem item) =>
-        Find(Vector2.Transform(new Vector2(item.Size.Width, item.Size.Height) / 2, item.ToWindow))?.Node.IsAtOrBelow(item.Visual.Node) != true;
+        Find(Vector2.Transform(new Vector2(item.Size.Width, item.Size.Height) / 2, item.ToWindow))?.Node.IsAtOrBelow(item.Visual.InFrontWith!) != true;
 
     void Collect(Scene scene, in Surroundings around)
     {
@@ -117,7 +117,7 @@ sealed class DrawList(World world)
     }
 
     List<DrawItem> ItemsFor(Visual visual, in Surroundings around) =>
-        visual.LiesInFront ? inFront
+        visual.InFrontWith != null ? inFront
         : visual is Sprite sprite ? Begin(around.Camera, world.SortingLayers.RankOf(sprite.SortingLayer), sprite.SortingOrder).Items
         : around.Group.Items;
 

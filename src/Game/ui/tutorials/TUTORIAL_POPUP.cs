@@ -33,6 +33,9 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     /// <summary>Where the step can be closed by itself. Others are closed by what they point at.</summary>
     public Node? close_button_root;
     public Button? dismiss_button;
+
+    /// <summary>Shows who is spoken to that any press goes on.</summary>
+    public Node? goes_on_mark;
     public Node? tutorial_arrow;
 
     public string just_hide_popup_anim = "DisappearNoOff";
@@ -64,6 +67,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
 
         prowler_info?.SetActive(body_key != "");
         close_button_root?.SetActive(TUTORIAL_DATA.get_info(tutorial_id).close_button);
+        goes_on_mark?.SetActive(close_button_root is { ActiveSelf: true });
         UTILITIES.show_object(this);
         animator.play_appear_anim();
         log_tutorial_event();
@@ -191,13 +195,14 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         dismiss_button.Enabled = true;
     }
 
-    // The Enter key goes on, whether the step is closed by itself or by what it points at.
-    Node? find_way_on() => close_button_root is { ActiveSelf: true }
+    // The Enter key goes on, whether the step is closed by itself or by what it points at. It buys nothing for somebody who
+    // only wants to get on.
+    Node? find_way_on() => close_button_root is { ActiveSelf: true } && prowler_info is { ActiveSelf: true }
         ? dismiss_button?.Node
         : extra_highlight_canvases
             .Where(canvas => GLOBAL.PTR_IS_VALID(canvas))
             .SelectMany(canvas => canvas.Node.GetAllBelow<Selectable>())
-            .FirstOrDefault(control => control.CanTakeFocus)?.Node;
+            .FirstOrDefault(control => control is { CanTakeFocus: true } and not Button { MustBeMeant: true })?.Node;
 
     void show_arrow()
     {
