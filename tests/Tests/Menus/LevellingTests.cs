@@ -1,4 +1,5 @@
 using Kelvo.Engine;
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Model.Content;
 using static Kelvo.Game.MENUS_SCENE;
@@ -101,22 +102,29 @@ public class LevellingTests : PlayedProwlers
     [Fact]
     public void The_first_levelling_is_explained_from_home_to_its_celebration()
     {
-        SignIn();
-        TUTORIAL_DATA.set_all_tutorials_shown_except(
-            TUT24_LEVELLING_UP, TUT25_FIRST_PROWLER, TUT26_LEVEL_UP_BUTTON, TUT27_PLUS_BUTTON, TUT28_LEVELLING_UP_PROWLER, TUT29_HIGHER_OFFERS, TUT30_CONTINUE_BUTTON);
-        OpenSignedIn();
-        GiveDruskTo(playerLevel: 5);
-        GoHome();
-
-        Follow(TUT24_LEVELLING_UP, () => Menus.bottom_bar.obj.Node.Find("prowlers")!);
-        Follow(TUT25_FIRST_PROWLER, () => Cards.First(card => card.prowler_id == Drusk).Node);
-        Follow(TUT26_LEVEL_UP_BUTTON, () => Page.prowler_level_button.Node);
-        Follow(TUT27_PLUS_BUTTON, () => Screen.plus_button.Node);
+        FollowLessonsToPrice();
         Follow(TUT28_LEVELLING_UP_PROWLER, () => Screen.apply_button.Node);
         Follow(TUT29_HIGHER_OFFERS, () => Reveal.explanation.dismiss_button!.Node);
         Follow(TUT30_CONTINUE_BUTTON, () => Reveal.continue_button.Node);
         WaitUntilIdle(Page);
         Assert.Equal((2, false), (Belongings.Level, TUTORIAL_MANAGER.any_active_popup));
+    }
+
+    [Fact]
+    public void Nobody_has_to_pay_for_a_lesson()
+    {
+        FollowLessonsToPrice();
+        WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUT28_LEVELLING_UP_PROWLER));
+        Step(60);
+        var before = Belongings;
+
+        // A press that is meant for the lesson alone.
+        Press(Key.Enter);
+        Press(Key.Escape);
+        Press(Key.Escape);
+
+        WaitUntilIdle(Page);
+        Assert.Equal((before, false), (Belongings, TUTORIAL_MANAGER.any_active_popup));
     }
 
     static long CostOf(int level) => PROWLER_COLLECTION_MANAGER.get().get_cost_for_next_level(level);
@@ -130,6 +138,21 @@ public class LevellingTests : PlayedProwlers
         OpenPage(Drusk);
         Click(Page.prowler_level_button.Node);
         WaitUntilIdle(Screen);
+    }
+
+    void FollowLessonsToPrice()
+    {
+        SignIn();
+        TUTORIAL_DATA.set_all_tutorials_shown_except(
+            TUT24_LEVELLING_UP, TUT25_FIRST_PROWLER, TUT26_LEVEL_UP_BUTTON, TUT27_PLUS_BUTTON, TUT28_LEVELLING_UP_PROWLER, TUT29_HIGHER_OFFERS, TUT30_CONTINUE_BUTTON);
+        OpenSignedIn();
+        GiveDruskTo(playerLevel: 5);
+        GoHome();
+
+        Follow(TUT24_LEVELLING_UP, () => Menus.bottom_bar.obj.Node.Find("prowlers")!);
+        Follow(TUT25_FIRST_PROWLER, () => Cards.First(card => card.prowler_id == Drusk).Node);
+        Follow(TUT26_LEVEL_UP_BUTTON, () => Page.prowler_level_button.Node);
+        Follow(TUT27_PLUS_BUTTON, () => Screen.plus_button.Node);
     }
 
     void GiveDruskTo(int playerLevel)
