@@ -127,6 +127,19 @@ public class ProwleResultsTests : PlayedResults
     }
 
     [Fact]
+    public void Nobody_is_shown_a_head_start_that_is_not_there()
+    {
+        SignInWithDrusk();
+        Document.tutorial_shown_array[(int)TUTORIAL_ID.TUT13_HEADSTARTS] = false;
+        SettleHeadToHead(won: false);
+        OpenResults();
+
+        WaitUntil(() => ContinueButton.IsActive);
+
+        Assert.False(TUTORIAL_MANAGER.any_active_popup);
+    }
+
+    [Fact]
     public void The_next_head_to_head_can_be_started_at_once()
     {
         SignInWithDrusk();

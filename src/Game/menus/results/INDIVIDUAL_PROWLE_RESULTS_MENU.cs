@@ -17,9 +17,10 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
     /// <summary>The bottom bar may have something to explain.</summary>
     public static readonly SIGNAL<Action> check_and_show_tutorial_delegate = new();
 
+    static long headstarts => BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.HEADSTARTS_ID);
+
     static bool can_show_tut49 =>
-        TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT49_MAXED_OUT_HEADSTARTS)
-        && BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.HEADSTARTS_ID) == KELVO_UTILITIES.MAX_HEADSTARTS_FROM_WINS;
+        TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT49_MAXED_OUT_HEADSTARTS) && headstarts == KELVO_UTILITIES.MAX_HEADSTARTS_FROM_WINS;
 
     public override bool has_won() => has_results && response.won;
 
@@ -74,10 +75,11 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
 
     protected override bool is_top_bar_interactive(bool rewards_are_shown) => !can_show_tut49;
 
-    // One lesson after the other. That of the bottom bar leads the player away.
+    // One lesson after the other; whoever has lost all rounds so far has no head start to be shown. That of the bottom bar leads
+    // the player away.
     protected override void awards_finished()
     {
-        if (show_lesson(tut13_headstarts, awards_finished) || (can_show_tut49 && show_lesson(tut49_maxed_out_headstarts, awards_finished)))
+        if ((headstarts > 0 && show_lesson(tut13_headstarts, awards_finished)) || (can_show_tut49 && show_lesson(tut49_maxed_out_headstarts, awards_finished)))
             return;
 
         check_and_show_tutorial_delegate.raise?.Invoke();
