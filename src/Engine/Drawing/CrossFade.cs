@@ -9,6 +9,9 @@ namespace Kelvo.Engine.Drawing;
 /// </summary>
 public sealed class CrossFade : Image
 {
+    // The part of the way in which both are seen. A face with two pairs of eyes looks like a fault, however short it is there.
+    const float MixedPart = .2f;
+
     Picture? from;
     Picture? to;
     SKColor blendTint = SKColors.White;
@@ -55,9 +58,10 @@ public sealed class CrossFade : Image
         else
         {
             // Only what lies within the nearer one's outline is mixed: a head that turns never has four ears.
-            var isFromNearer = fade < .5f;
+            var mix = Math.Clamp((fade - .5f) / MixedPart + .5f, 0, 1);
+            var isFromNearer = mix < .5f;
             Add(canvas, size, isFromNearer ? from : to, 1, SKBlendMode.SrcOver);
-            Add(canvas, size, isFromNearer ? to : from, isFromNearer ? fade : 1 - fade, SKBlendMode.SrcATop);
+            Add(canvas, size, isFromNearer ? to : from, isFromNearer ? mix : 1 - mix, SKBlendMode.SrcATop);
         }
         canvas.Restore();
     }

@@ -296,7 +296,7 @@ public sealed class PictureTests : IDisposable
         fader.From = Picture.FromPixels(1, 1, [Red]);
         fader.To = Picture.FromPixels(1, 1, [Blue]);
         fader.IsBlending = true;
-        fader.Fade = .25f;
+        fader.Fade = .45f;
         var colour = drawn.ColourAt(0, 0);
         Assert.InRange(colour.Red, 189, 193);
         Assert.InRange(colour.Blue, 62, 66);

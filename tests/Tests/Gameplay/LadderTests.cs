@@ -34,6 +34,23 @@ public class LadderTests
     }
 
     [Fact]
+    public void Who_is_told_to_choose_can_do_so_at_once()
+    {
+        using var game = new PlayedHeadToHead();
+        TUTORIAL_DATA.reset_all_tutorials_for_first_time_user_experience();
+        TUTORIAL_DATA.set_all_tutorials_shown_except(TUTORIAL_ID.TUT12_DECISION_TIME);
+        game.WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT12_DECISION_TIME));
+        game.Wait(.5);
+
+        game.Click(game.Ladder.ladder_steps[LADDER.HIGH_OFFER_LADDER_STEP_INDEX].Node);
+        game.WaitUntil(() => game.CanAnswer);
+
+        Assert.Equal(1, game.CountSent(OfferChosen));
+        Assert.False(TUTORIAL_MANAGER.any_active_popup);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Who_knows_the_ladder_can_skip_to_the_choice_and_every_later_visit()
     {
         using var game = new PlayedHeadToHead();
