@@ -123,6 +123,7 @@ public class FinalTests : GameTest
         Assert.Equal((0, false), (menu.Get<CanvasGroup>()!.Alpha, game.PauseMenu.is_active));
 
         game.Click(game.Round.skip_button.Node);
+        Assert.True(game.Controller!.background.obj.animator.IsIn(BG.get_animation_name(BG.ANIMATION.OVERLAY_TRANSITION), layer: 1));
         game.WaitUntil(() => menu.Get<CanvasGroup>()!.Alpha == 1);
         game.Click(menu);
         Assert.True(game.PauseMenu.is_active);

@@ -43,6 +43,8 @@ public partial class FINAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        PROWLER_REVEAL_FINAL_PROWLE_ANIM_TRIGGER.prowler_reveal_anim_flash_trigger_delegate.listen(this, reveal_prowler_during_flash);
+        PROWLER_REVEAL_FINAL_PROWLE_ANIM_TRIGGER.prowler_reveal_anim_end_trigger_delegate.listen(this, prowler_revealed_end);
 
         if (PARENT_SCENE.is_loading)
             return;

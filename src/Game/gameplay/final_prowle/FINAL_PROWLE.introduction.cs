@@ -15,6 +15,9 @@ public partial class FINAL_PROWLE
 
     const string UNKNOWN_NAME = "?";
 
+    /// <summary>The prowler has stepped out of the dark.</summary>
+    bool prowler_is_revealed;
+
     public Animator animator = null!;
     public Label title_label = null!;
     public Label title_amount_label = null!;
@@ -80,28 +83,27 @@ public partial class FINAL_PROWLE
         UTILITIES.show_object(skip_button);
     }
 
-    /// <summary>On the chord of its music.</summary>
-    [CalledByAnimation]
-    public void prowler_reveal_flash()
-    {
-        background?.play_anim(BG.ANIMATION.OVERLAY_TRANSITION);
-        reveal_prowler();
-    }
-
     [CalledByAnimation]
     public void count_steps() => final_prowle_bar.count_blue_steps();
 
-    void reveal_prowler()
+    void reveal_prowler_during_flash()
     {
+        prowler_is_revealed = true;
+        background?.play_anim(BG.ANIMATION.OVERLAY_TRANSITION);
         prowler.set_id(prowler.prowler_id);
         prowler_name_label.Text = prowler.nickname;
         background?.set_house_light(1);
         stage.light_up();
     }
 
+    void prowler_revealed_end() => prowler.set_idle_action(instantly: true);
+
     void finish_introduction()
     {
-        reveal_prowler();
+        // Who skips it sees the flash now.
+        if (!prowler_is_revealed)
+            reveal_prowler_during_flash();
+
         UTILITIES.hide_object(skip_button);
         animator.Play(final_prowle_so.hide_prowler_turn_intro_title_anim_name);
 
