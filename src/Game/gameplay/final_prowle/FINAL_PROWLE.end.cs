@@ -17,6 +17,7 @@ public partial class FINAL_PROWLE
 
         // Nobody leaves a round that has been decided.
         post_time_expired_event();
+        fade_pause_button(GLOBAL.NO_ALPHA);
         var player_won = !prowler_has_won();
         send_results(player_won);
 
