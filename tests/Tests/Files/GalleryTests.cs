@@ -17,6 +17,7 @@ public class GalleryTests() : GameTest(withAssets: true)
     [InlineData("Offers")]
     [InlineData("Ladder")]
     [InlineData("Interludes")]
+    [InlineData("Portraits")]
     [InlineData("Map")]
     [InlineData("Stage")]
     [InlineData("Case")]

@@ -53,6 +53,7 @@ public partial class FINAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
         prowler.set_final_prowle_game_difficulty(GAMEPLAY_DATA.get().final_prowle_game_difficulty);
         prowler.reset_question_difficulty_sequence();
         prowler.set_id(GAMEPLAY_DATA.get().current_prowler_id, start_black: true);
+        player.play_default_bg_animation();
         player.player_name_box!.set_label(GAMEPLAY_DATA.get().current_player_name);
         gameplay_question_answers_group.play_hidden_anim();
         gameplay_question_answers_group.set_double_speed();

@@ -32,6 +32,7 @@ public partial class FINAL_PROWLE
         stage.player_light.flare();
         stage.prowler_light.go_out();
         prowler.set_lose_action();
+        prowler.play_bg_animation(BG.get_animation_name(BG.ANIMATION.FINAL_PROWLE_TEAM_WIN));
         player.set_happy_action(should_disable_auto_idle: true);
         final_prowle_bar.show_team_win_anim();
         show_jackpot(final_prowle_so.player_won_localised_string, TEAM_WIN_ANIM_NAME);
