@@ -181,6 +181,22 @@ public class GalleryShowsTests() : GameTest(withAssets: true)
     }
 
     [Fact]
+    public void Animations_can_bring_the_prowler_down_the_ladder_and_let_it_be_pushed_back()
+    {
+        KELVO_SAVE_MANAGER.init();
+        TUTORIAL_DATA.init();
+        World.Scenes.Load("Assets/Scenes/LadderPick");
+        World.Run(seconds: 3);
+        var ladder = World.Scenes.Active.Roots.Select(root => root.GetBelow<MOCK_LADDER>()).OfType<MOCK_LADDER>().Single();
+        ladder.call_pushback_popup();
+        Assert.False(ladder.board.positions.prowler_is_on_ladder);
+
+        ladder.set_prowler_steps_to_red();
+        ladder.call_pushback_popup();
+        Assert.Equal(LADDER.OQS_PROWLER_LADDER_STEP_INDEX - 1, ladder.board.positions.prowler_step_index);
+    }
+
+    [Fact]
     public void One_button_leads_back_from_all_rooms_and_one_of_them_begins_anew()
     {
         KELVO_SAVE_MANAGER.init();

@@ -85,6 +85,18 @@ public class LadderTests
         Assert.Contains($"\"won\":{(isRight ? "true" : "false")}", game.Backend.Requests.Single(request => request.Endpoint == ResultsEndpoint).Json, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void A_prowler_that_offers_nothing_is_left_without_a_round()
+    {
+        using var game = new PlayedHeadToHead();
+        INDIVIDUAL_PROWLE_SCENE.middle_offer.value = 0;
+        game.WaitUntil(() => GENERIC_POPUP_SLIDE.any_active_popup);
+        game.Wait(1);
+        game.Click(game.Message.only_button!.Node);
+        game.WaitUntil(() => game.HasLeft);
+        Assert.Equal(APP_DATA.INDIVIDUAL_PROWLE_STATE.NOT_STARTED, F2P_SAVE_MANAGER.get_app_data().individual_prowle_state);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

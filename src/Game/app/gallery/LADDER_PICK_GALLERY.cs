@@ -12,8 +12,16 @@ public class LADDER_PICK_GALLERY : Component
 
     readonly long[] amounts = [4_000, 6_000, 10_000];
 
+    public void see_again()
+    {
+        UTILITIES.hide_object(ladder);
+        UTILITIES.show_object(ladder);
+    }
+
     protected override void OnStarted()
     {
+        LADDER.ladder_show_buy_powerup_popup.listen(this, (take, _, _, _) => take());
+        GAMEPLAY_SCREEN.gameplay_screen_finished_delegate.listen(this, ladder.on_disconnect);
         MIDDLE_OFFERS_GROUP.middle_offers_appear_anim_finished.listen(this, let_pick);
         MIDDLE_OFFERS_GROUP.middle_offers_transition_anim_finished.listen(this, show_offers);
         ARRAY.shuffle(amounts, 0, amounts.Length);
@@ -23,6 +31,7 @@ public class LADDER_PICK_GALLERY : Component
 
         GAMEPLAY_DATA.get().current_prowler_id = PROWLER;
         ladder.set_camera(lens);
+        ladder.set_first_prowle();
         UTILITIES.show_object(ladder);
         UTILITIES.hide_object(ladder.Node.Find("pause")!);
         ladder.show_initial_cascade();

@@ -114,6 +114,8 @@ public partial class LADDER : GAMEPLAY_SCREEN
         if (PARENT_SCENE.is_loading)
             return;
 
+        show_first_arrow();
+
         if (new_ladder)
             show_opponents();
         else

@@ -23,8 +23,17 @@ public partial class LADDER
     {
         if (oqs_game)
             start_oqs();
-        else
+        else if (INDIVIDUAL_PROWLE_SCENE.middle_offer.value > 0)
             middle_offers_transition_anim_finished();
+        else
+            leave_without_offers();
+    }
+
+    // There would be nothing to play for.
+    static void leave_without_offers()
+    {
+        GLOBAL.ERROR_PRINT("Error: No valid middle_offer set in INDIVIDUAL_PROWLE_SCENE");
+        show_message("ROUND_NOT_COUNTED", leave_round);
     }
 
     void show_initial_offer()

@@ -60,7 +60,7 @@ public partial class LADDER
         if (!ladder_steps[OQS_PROWLER_LADDER_STEP_INDEX].prowler_full_ladder_anim_finished)
             return;
 
-        board.put_prowler_on(OQS_PROWLER_LADDER_STEP_INDEX);
+        set_prowler_steps_to_red();
         threaten_player();
         make_a_pause_before_finishing();
     }

@@ -40,11 +40,17 @@ public class LADDER_BOARD : Component
 
         make_room_for_runners(at_once: true);
         contestant_runner.stand_on(contestant_step.Node);
+        stand_with_prowler();
+    }
 
-        if (positions.prowler_is_on_ladder)
-            prowler_runner.stand_on(steps[positions.prowler_step_index].Node);
+    /// <summary>Shows how far the prowler has come, whatever the rungs below it show.</summary>
+    public void show_prowler_position()
+    {
+        for (var i = 0; i <= positions.prowler_step_index; i++)
+            show_position(steps[i], i);
 
-        show_prowler_name();
+        make_room_for_runners(at_once: true);
+        stand_with_prowler();
     }
 
     public void put_contestant_on(int step_index)
@@ -103,6 +109,14 @@ public class LADDER_BOARD : Component
             show_prowler_name();
             make_room_for_runners(at_once: false);
         }
+    }
+
+    void stand_with_prowler()
+    {
+        if (positions.prowler_is_on_ladder)
+            prowler_runner.stand_on(steps[positions.prowler_step_index].Node);
+
+        show_prowler_name();
     }
 
     void hop_with_prowler()
