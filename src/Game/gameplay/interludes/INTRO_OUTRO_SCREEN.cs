@@ -63,13 +63,18 @@ public class INTRO_OUTRO_SCREEN : GAMEPLAY_SCREEN
     {
         base.OnEnabled();
         skip_button.Enabled = false;
-
-        var ending = should_wait_for_manual_finish() ? STATE.SET_READY_FOR_MANUAL_FINISH : STATE.FINISHED;
         clockwork = new CLOCKWORK<STATE>(STATE.APPEARING, STATE.MAKING_A_PAUSE)
-            .on(STATE.SHOW_ANIMATED_BOX, show_animated_box, then: ending, after: get_delay_before_finished())
+            .on(STATE.SHOW_ANIMATED_BOX, show_box_for_a_while)
             .on(STATE.SET_READY_FOR_MANUAL_FINISH, set_ready_for_manual_finish, then: STATE.WAITING_FOR_MANUAL_FINISH)
             .on(STATE.FINISHED, set_ready_to_finish);
     }
 
     protected override void update_body() => clockwork.step();
+
+    // What follows may depend on what the box shows.
+    void show_box_for_a_while()
+    {
+        show_animated_box();
+        clockwork.make_a_pause(should_wait_for_manual_finish() ? STATE.SET_READY_FOR_MANUAL_FINISH : STATE.FINISHED, get_delay_before_finished());
+    }
 }
