@@ -74,6 +74,14 @@ public partial class GAMEPLAY_DATA
         OQS_PROWLE,
     }
 
+    public enum DIFFICULTY_TYPE
+    {
+        EASY,
+        MEDIUM,
+        HARD,
+        INVALID,
+    }
+
     public string current_player_name => F2P_SAVE_MANAGER.get().user_data.single_player_info.local_name;
 
     /// <summary>The stage of the head-to-head. The device remembers it, so that a round can go on after a restart.</summary>
@@ -107,6 +115,9 @@ public partial class GAMEPLAY_DATA
     /// <summary>The player's record against the opponent of this round.</summary>
     public PROWLER_GAME_STATS get_prowler_stats() => F2P_SAVE_MANAGER.get().user_data.get_prowler_game_stats(
         current_prowler_id, BASE_UTILITIES.get_local_date_time(ENGINE.world.Clock.UtcNow.UtcDateTime));
+
+    /// <summary>Of the whole game. Nobody can choose another one.</summary>
+    public static DIFFICULTY_TYPE get_current_difficulty_type() => DIFFICULTY_TYPE.MEDIUM;
 
     // The game has one player. Rounds that show contestants ask here who they are.
 

@@ -49,7 +49,10 @@ public sealed class PROWLER_RUN(PROWLER prowler, FINAL_PROWLE_SO final_prowle_so
         var seconds = prowler.unsure
             ? prowler.num_seconds_before_unsure_action + prowler.num_seconds_after_unsure_action
             : prowler.num_seconds_before_answer_action;
-        return prowler_answer_select_num_seconds = Math.Max(seconds + final_prowle_so.prowler_delay_per_character * num_characters, LEAST_SECONDS_PER_CHARACTER * num_characters);
+        var reading_seconds = final_prowle_so.prowler_delay_per_character * num_characters;
+        return prowler_answer_select_num_seconds = GAMEPLAY_DATA.get_current_difficulty_type() == GAMEPLAY_DATA.DIFFICULTY_TYPE.HARD
+            ? seconds + reading_seconds * final_prowle_so.hard_mode_delay_per_character_factor
+            : Math.Max(seconds + reading_seconds, LEAST_SECONDS_PER_CHARACTER * num_characters);
     }
 
     /// <summary>To be called in each frame until it has.</summary>
@@ -70,9 +73,15 @@ public sealed class PROWLER_RUN(PROWLER prowler, FINAL_PROWLE_SO final_prowle_so
     /// <summary>When it would be too late otherwise, it hardly errs any more.</summary>
     public void sprint_if_needed(float seconds_left, int num_steps_behind)
     {
-        if (seconds_left <= final_prowle_so.prowler_last_sprint_num_seconds
-            && seconds_left < (num_steps_behind - 1) * final_prowle_so.prowler_last_sprint_seconds_per_step)
-            prowler.set_last_sprint_in_final_prowle();
+        if (prowler.last_sprint_in_final_prowle
+            || seconds_left > final_prowle_so.prowler_last_sprint_num_seconds
+            || seconds_left >= (num_steps_behind - 1) * final_prowle_so.prowler_last_sprint_seconds_per_step)
+            return;
+
+        prowler.set_last_sprint_in_final_prowle();
+
+        if (KELVO_CHEAT_MANAGER.active != null)
+            GLOBAL.INFO_PRINT("Prowler's sprinting!");
     }
 
     float get_chance_of_forced_mistake(int num_steps_behind) =>

@@ -36,8 +36,13 @@ public partial class LADDER_STEP : Component
     public long get_cash_value() => cash_value;
 
     /// <summary>A currency without a picture of its own stands there like cash.</summary>
-    public void set_reward_prefix(ContentRef<CurrencyContent> currency) =>
+    public void set_reward_prefix(ContentRef<CurrencyContent> currency)
+    {
+        if (ladder_so.currency_links.Count == 0)
+            GLOBAL.ERROR_PRINT("ERROR! - LADDER_STEP - set_reward_prefix - No Currency Prefix List!");
+
         reward_prefix = ladder_so.currency_links.Find(link => link.oqs_base_reward == currency)?.sprite_string_prefix;
+    }
 
     public void offer_pressed() => ladder_step_offer_selected.raise?.Invoke(this);
 }
