@@ -76,7 +76,7 @@ public sealed class GameRules : IRules
         shop = new Shop(content, new ShopHours(content, clock, progress, seasons, passBook));
         levelUps = new LevelUps(content, progress, rewards, redStars);
         goals = new Goals(content, clock, paidTime, progress, collection, passBook, rewards);
-        var daily = new DailyRewards(content, clock, paidTime, rewards);
+        var daily = new DailyRewards(content, clock, paidTime, progress, rewards);
 
         answers = new()
         {

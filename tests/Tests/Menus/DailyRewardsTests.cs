@@ -61,6 +61,32 @@ public class DailyRewardsTests : PlayedMenus
     }
 
     [Fact]
+    public void A_day_that_was_collected_shows_what_it_paid_whatever_the_stage()
+    {
+        OpenMenusAsOldHand();
+        WaitForPopup();
+        Click(Popup.collect_button.Node);
+        WaitUntil(() => !Popup.is_popup_active);
+
+        const int XpForSecondStage = 1_160;
+        Give(account => account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, XpForSecondStage));
+        Popup.show(done: null);
+        Step(60);
+        Assert.Equal("9,000", FirstAmount());
+        Click(Popup.close_button.Node);
+        WaitUntil(() => !Popup.is_popup_active);
+
+        // The service tells it after a night, too.
+        Host.Now += TimeSpan.FromDays(1);
+        GoHome();
+        WaitForPopup();
+        Step(60);
+        Assert.Equal("9,000", FirstAmount());
+
+        static string FirstAmount() => Popup.days_content.Children[0].Get<DAILY_REWARDS_DAY>()!.describe.amount_tmp!.Text;
+    }
+
+    [Fact]
     public void A_calendar_that_is_torn_away_has_been_paid_and_the_wallet_stays_up_to_date()
     {
         OpenMenusAsOldHand();

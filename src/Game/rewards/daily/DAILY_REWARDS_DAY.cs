@@ -26,6 +26,10 @@ public class DAILY_REWARDS_DAY : Component
 
     public void setup(DAY day, int day_number, bool is_today)
     {
+        // A stage that was reached since changes nothing about it.
+        if (day.paid_cash_scale_factor is { } factor)
+            describe.set_custom_cash_scale_factor(factor);
+
         if (day.reward.StartsWith("items", StringComparison.Ordinal))
             describe.setup_with_ref(new ContentRef<ItemContent>(day.reward), amount: day.quantity);
         else

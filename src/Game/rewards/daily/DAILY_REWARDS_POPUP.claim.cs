@@ -61,6 +61,7 @@ public partial class DAILY_REWARDS_POPUP
             return;
 
         var player = KELVO_SAVE_MANAGER.get();
+        day.paid_cash_scale_factor = player.stage_cash_scale_factor;
         var amount = CURRENCIES.get_reward_amount(day.reward, day.quantity, player.stage_cash_scale_factor);
 
         if (day.reward == CURRENCIES.GOLD_ID)

@@ -24,6 +24,9 @@ public record DAILY_REWARDS_RESPONSE
                 EPIC,
                 LEGENDARY,
             }
+
+            /// <summary>What its cash was multiplied by when it was paid; nothing before.</summary>
+            public float? paid_cash_scale_factor;
         }
 
         // Each is the key of a text, followed by its arguments.

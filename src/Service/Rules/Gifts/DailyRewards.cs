@@ -7,7 +7,7 @@ using static Kelvo.Model.Cloud.DAILY_REWARDS_RESPONSE.CALENDAR.DAY;
 namespace Kelvo.Service.Rules.Gifts;
 
 /// <summary>A present for each day on which the player comes. A week of welcome is followed by ordinary weeks, for ever.</summary>
-sealed class DailyRewards(GameContent content, ServiceClock clock, PaidTime paidTime, Rewards rewards)
+sealed class DailyRewards(GameContent content, ServiceClock clock, PaidTime paidTime, Progress progress, Rewards rewards)
 {
     const string WelcomeWeek = "calendars.welcome";
     const string OrdinaryWeek = "calendars.week";
@@ -37,10 +37,12 @@ sealed class DailyRewards(GameContent content, ServiceClock clock, PaidTime paid
     public GENERIC_RESPONSE Award(Account player)
     {
         var calendar = player.Records.Get<Calendar>();
+        var cashFactor = progress.CashFactorOf(player);
         foreach (var day in calendar.Waiting)
         {
+            calendar.CashFactors[day.Index] = cashFactor;
             foreach (var (currency, amount) in content.Calendars[day.Calendar][day.Index])
-                rewards.Give(player, Ids.Currency(currency), amount);
+                rewards.Give(player, Ids.Currency(currency), amount, cashFactor);
         }
         calendar.Waiting.Clear();
         return new();
@@ -75,7 +77,7 @@ sealed class DailyRewards(GameContent content, ServiceClock clock, PaidTime paid
             just_claimed = calendar.Waiting.Count > 0,
             num_days_claimed = calendar.DaysClaimed,
             local_completed_epoch = calendar.DaysClaimed == days.Length ? calendar.LastClaim : CALENDAR.NO_COMPLETED_EPOCH,
-            days = [.. days.Select((day, index) => ShowDay(day.Single(), index))],
+            days = [.. days.Select((day, index) => ShowDay(day.Single(), index) with { paid_cash_scale_factor = calendar.FindCashFactor(index) })],
         };
     }
 
@@ -96,6 +98,13 @@ sealed class DailyRewards(GameContent content, ServiceClock clock, PaidTime paid
 
         /// <summary>Claimed, but not given yet.</summary>
         public List<Day> Waiting { get; set; } = [];
+
+        /// <summary>By which the cash of each day was multiplied, by the day's index.</summary>
+        public Dictionary<int, long> CashFactors { get; set; } = [];
+
+        /// <summary>Nothing for a day that is still to be given. It may have one of last week.</summary>
+        public long? FindCashFactor(int index) =>
+            index < DaysClaimed && !Waiting.Contains(new(Id, index)) && CashFactors.TryGetValue(index, out var factor) ? factor : null;
     }
 
     sealed record Day(string Calendar, int Index);
