@@ -37,13 +37,14 @@ public partial class EVENTS_BUTTON_FUNCTIONS
         var table = MILESTONE_MANAGER.milestone_so.value;
         var now = UTILITIES.get_real_world_epoch();
 
-        if (now < start)
-            return now >= start - table.default_preview_minutes * GLOBAL.SECONDS_PER_MINUTE && !table.get_assets(entry.event_key).hide_event_if_inactive
-                ? EVENT_STATUS.EVENT_PREVIEW
-                : EVENT_STATUS.INVALID;
-
-        if (now < end && entry.state != EVENTS_CALENDAR_ENTRY.STATE_DONE)
+        if (now >= start && now < end && entry.state != EVENTS_CALENDAR_ENTRY.STATE_DONE)
             return EVENT_STATUS.EVENT_LIVE;
+
+        if (table.get_assets(entry.event_key).hide_event_if_inactive)
+            return EVENT_STATUS.INVALID;
+
+        if (now < start)
+            return now >= start - table.default_preview_minutes * GLOBAL.SECONDS_PER_MINUTE ? EVENT_STATUS.EVENT_PREVIEW : EVENT_STATUS.INVALID;
 
         return now < end + table.default_review_minutes * GLOBAL.SECONDS_PER_MINUTE && manager.qualified_event_content.Exists(view => view.id == entry.id && view.score > 0)
             ? EVENT_STATUS.EVENT_REVIEW
