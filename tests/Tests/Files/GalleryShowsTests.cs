@@ -36,9 +36,11 @@ public class GalleryShowsTests() : GameTest(withAssets: true)
     public void An_offer_is_sold_once_and_makes_room_for_another_one_each_day()
     {
         var page = Open<OFFER_GALLERY>("RotatingOffer");
+        var timesHidden = 0;
+        SPECIAL_OFFER_MANAGER.hide_popup.add(() => timesHidden++);
         Assert.True(page.manager.is_starter_special_offer);
         Press(page.buy_button);
-        Assert.False(page.buy_button.IsActive);
+        Assert.Equal((false, 0), (page.buy_button.IsActive, timesHidden));
 
         Press(page.popup.left_button!.Node);
         Assert.True(page.case_animator.IsIn("Open"));
@@ -50,6 +52,7 @@ public class GalleryShowsTests() : GameTest(withAssets: true)
         var gold = page.manager.purse.Currencies[CURRENCIES.GOLD_ID] - page.manager.get_current_special_offer_listing_content().price.amount;
         page.let_redeem(false);
         Press(page.buy_button);
+        Assert.Equal(2, timesHidden);
         Press(page.collect_button);
         Assert.Equal(($"{gold}", "9,000", "1"), Purse());
         page.let_redeem(true);

@@ -27,8 +27,6 @@ public partial class SPECIAL_OFFER_POPUP : F2P_POPUP
 
     PURCHASE_LISTING_BUTTON? price_button => tiles_parent.GetBelow<PURCHASE_LISTING_BUTTON>();
 
-    public static bool is_showing_offer => instance.value is { Node.IsActive: true };
-
     public void close_button_pressed()
     {
         if (!close_button.Interactable)

@@ -13,6 +13,9 @@ public partial class SPECIAL_OFFER_MANAGER
 
     public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> hide_buttons = new();
 
+    /// <summary>Nothing is left to do where the offer was shown: it has been handed over, or can't be yet.</summary>
+    public static readonly SIGNAL<GLOBAL.ZERO_ARGS_DELEGATE> hide_popup = new() { may_go_unheard = true };
+
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_purchase_thank_you_popup_delegate = new();
 
     public static readonly SIGNAL<OPEN_SAFE> open_safe_delegate = new();
@@ -32,6 +35,7 @@ public partial class SPECIAL_OFFER_MANAGER
         if (code != SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.SUCCESS)
         {
             GLOBAL.DEBUG_ERROR($"Special offer reward redeem failed, item.key = {reward_id}");
+            hide_popup.raise?.Invoke();
             return;
         }
 
@@ -61,7 +65,11 @@ public partial class SPECIAL_OFFER_MANAGER
         };
         show_purchase_thank_you_popup_delegate.raise?.Invoke(options, open_safe, open_safe);
 
-        void open_safe() => open_safe_delegate.raise?.Invoke(safe_id);
+        void open_safe()
+        {
+            open_safe_delegate.raise?.Invoke(safe_id);
+            hide_popup.raise?.Invoke();
+        }
     }
 }
 
