@@ -48,6 +48,24 @@ public class LeagueTests : PlayedMenus
     }
 
     [Fact]
+    public void Each_league_shows_the_coins_of_its_winner_and_the_highest_one_shines()
+    {
+        OpenLeague();
+        LEAGUE_DATA.get_info(0).coin_type_for_first = CASE_COIN_TYPE.BASIC_CASE;
+        Menus.league_rewards_popup.obj.show_popup();
+        Step(60);
+        Menus.league_rewards_popup.obj.scroll_rect.Offset = default;
+        Step(60);
+
+        var leagues = Menus.league_rewards_popup.obj.entries.Node.Children.Select(row => row.Get<LEAGUE_REWARD_LIST_ENTRY>()!).ToArray();
+        Assert.Equal(["LEGENDARY"], leagues.Where(league => league.flare.IsActive).Select(league => league.tier_label.Text));
+        Assert.Equal(
+            [CASE_COIN_TYPE.PREMIUM_CASE, CASE_COIN_TYPE.BASIC_CASE],
+            new[] { leagues[0], leagues[^1] }.Select(league => ((CASE_COIN_CONTENT)league.prize.describable_content!).type));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Who_takes_another_name_has_it_on_the_board_too()
     {
         OpenLeague();

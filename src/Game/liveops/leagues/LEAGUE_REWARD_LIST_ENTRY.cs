@@ -13,7 +13,10 @@ public class LEAGUE_REWARD_LIST_ENTRY : Component
     public LEAGUE_EMBLEM emblem = null!;
     public Label tier_label = null!;
     public Label gold_value = null!;
-    public Label prize_amount_label = null!;
+    public DESCRIBE prize = null!;
+
+    /// <summary>Distinguishes the highest league.</summary>
+    public Node flare = null!;
     public PICTURE_CONTROLLER picture_controller = null!;
     public Animator animator = null!;
 
@@ -23,7 +26,8 @@ public class LEAGUE_REWARD_LIST_ENTRY : Component
         emblem.show_league(tier);
         tier_label.Text = LEADERBOARD_STYLE.get_league_string(tier);
         gold_value.Text = string.Format(LEADERBOARD_STYLE.PRIZE_AMOUNT_FORMAT, league.gold_for_first);
-        prize_amount_label.Text = string.Format(LEADERBOARD_STYLE.PRIZE_AMOUNT_FORMAT, league.coins_for_first);
+        prize.setup_with_ref(CURRENCIES.get_currency_ref(league.coin_type_for_first), amount: league.coins_for_first);
+        flare.SetActive(tier == LEADERBOARD_STYLE.tier_strings.Length - 1);
         picture_controller.set_picture_with_url(F2P_SAVE_MANAGER.get().user_data.single_player_info.profile_picture_url);
 
         if (has_player)
