@@ -4,6 +4,7 @@ using Kelvo.Game;
 using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
+using Kelvo.Model.Rules;
 using Kelvo.Service;
 using Kelvo.Service.Rules.Events;
 using static Kelvo.Game.EVENTS_BUTTON_FUNCTIONS;
@@ -142,6 +143,21 @@ public class EventsTests : PlayedMenus
     }
 
     [Fact]
+    public void An_event_may_be_listed_only_while_it_runs()
+    {
+        Host.Now = monday.AddDays(7).AddHours(1);
+        OpenAtLevel(XpForMilestones, score: 30);
+        WaitUntil(() => Shown.Contains(EVENT_STATUS.EVENT_REVIEW));
+
+        foreach (var assets in MILESTONE_MANAGER.milestone_so.value.milestone_assets)
+            assets.hide_event_if_inactive = true;
+
+        EVENT_ITEM.event_item_update_events_delegate.raise!(true);
+        Step();
+        Assert.Equal([EVENT_STATUS.EVENT_LIVE], Shown);
+    }
+
+    [Fact]
     public void At_midnight_an_open_game_announces_what_comes_and_forgets_what_is_over()
     {
         Host.Now = monday.AddDays(8).AddMinutes(-1);
@@ -222,7 +238,8 @@ public class EventsTests : PlayedMenus
     public void An_event_that_ranks_its_players_shows_their_prizes_and_the_board()
     {
         OpenAtLevel(XpForMilestones, score: 67);
-        MILESTONE_MANAGER.milestone_so.value.get_assets("MILESTONE_ANSWERS").can_show_rankings = true;
+        var assets = MILESTONE_MANAGER.milestone_so.value.get_assets("MILESTONE_ANSWERS");
+        assets.can_show_rankings = true;
         Backend.FixedReplies["milestone_leaderboard"] = WireJson.Write(new MILESTONE_LEADERBOARD_RESPONSE
         {
             top_100_rankings = [.. Enumerable.Range(1, 100).Select(rank => new LEADERBOARD_SERVER_ENTRY { user_id = rank, rank = rank, score = 1_000 - rank, tier = 1 })],
@@ -233,8 +250,17 @@ public class EventsTests : PlayedMenus
         var view = MILESTONE_MANAGER.get().qualified_milestone_content[0];
         view.rankRewards.Add(new() { Min = 1, Max = 3, Currencies = [new(CURRENCIES.GOLD_ID, 50)] });
         view.rankRewards.Add(new() { Min = 4, Max = 100, Currencies = [new(CURRENCIES.CASH_ID, 500), new(CURRENCIES.GOLD_ID, 5)] });
+        view.scoreRewards[3] = new() { Min = 140, Currencies = [new(CURRENCIES.GOLD_ID, 5), new(CURRENCIES.CASH_ID, 900)] };
+
+        // Something is claimed before the board has come.
+        var isBoardHeldBack = true;
+        Backend.IsReplyHeldBack = () => isBoardHeldBack;
         Menus.milestone_groups.obj.milestone_pages[0].go_button_pressed();
         WaitUntil(() => Steps.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        MILESTONE_MANAGER.update_event_after_claim.raise!(new EVENT_VIEW(view.event_view));
+        isBoardHeldBack = false;
+        Step();
+        Assert.Equal([false, true, true], Steps.milestones_content_parent.Children[3].Get<MILESTONE_STEP>()!.reward_slots.Select(slot => slot.Node.ActiveSelf));
 
         Click(Steps.tab_buttons[(int)MILESTONE_DETAIL.TAB.RANKINGS].Node);
         Step(10);
@@ -248,6 +274,12 @@ public class EventsTests : PlayedMenus
         Click(Steps.find_me_button.Node);
         Step(10);
         Assert.Contains("312", Steps.leaderboard.Node.GetAllBelow<LEADERBOARD_LIST_ENTRY>().Select(row => row.rank_label.Text));
+
+        // Where the board is a secret, so is the player's rank.
+        (assets.can_show_rankings, assets.can_show_leaderboard, assets.hide_leaderboard_if_active) = (false, true, true);
+        MILESTONE_MANAGER.update_event_after_claim.raise!(view);
+        Click(Steps.tab_buttons[(int)MILESTONE_DETAIL.TAB.RANKINGS].Node);
+        Assert.Equal((true, false), (Steps.completed_label.IsActive, Steps.rank_label.IsActive));
         Assert.Empty(Errors);
     }
 

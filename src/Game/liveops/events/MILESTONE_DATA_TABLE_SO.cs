@@ -41,8 +41,11 @@ public class MILESTONE_DATA_TABLE_SO
         /// <summary>Its row leads to the milestones, and is there only for players who have those.</summary>
         public bool is_milestone;
 
-        /// <summary>It is not announced.</summary>
+        /// <summary>It is listed only while it runs.</summary>
         public bool hide_event_if_inactive;
+
+        /// <summary>There is a place for its board, which stays empty unless its players are ranked.</summary>
+        public bool can_show_leaderboard;
 
         /// <summary>Its players are ranked.</summary>
         public bool can_show_rankings;

@@ -38,14 +38,13 @@ public partial class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     /// <summary>Each time that a card of the milestones leads here.</summary>
     public void init(EVENT_VIEW view)
     {
+        top_100_leaderboard = find_me_leaderboard = [];
         show(view);
         show_rankings();
     }
 
     public void go_button_pressed()
     {
-        var assets = MILESTONE_MANAGER.get_assets(event_view);
-
         if (assets.go_button_state == MENUS_SCENE.STATE.MAIN_MENU)
             MAIN_MENU.point_out(assets.go_round);
 
@@ -76,6 +75,7 @@ public partial class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
         UTILITIES.create_instance(MILESTONE_MANAGER.get_look(view, row => row.header_variant_prefab), header).init(view);
         UTILITIES.create_instance(MILESTONE_MANAGER.get_look(view, row => row.footer_variant_prefab), footer);
         show_steps();
+        show_tabs();
         show_tab(TAB.MILESTONES);
     }
 
@@ -91,7 +91,6 @@ public partial class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
             UTILITIES.create_instance(step_prefab, milestones_content_parent).init(event_view, step);
 
         dynamic_layout.force_update();
-        milestones_scroll_rect.scrollToTop();
         points_value_label.Text = UTILITIES.get_string_with_thousand_separators((long)event_view.score);
         completed_value_label.Text = $"{MILESTONE_MANAGER.get_num_earned(event_view.event_view)}/{num_milestones}";
     }

@@ -22,6 +22,7 @@ public partial class MILESTONE_DETAIL
     public Label rank_value_label = null!;
 
     public Node ranking_content_parent = null!;
+    public SCROLL_RECT_EX ranking_scroll_rect = null!;
     public DYNAMIC_LAYOUT_GROUP ranking_layout = null!;
     public MILESTONE_RANKING_ITEM ranking_prefab = null!;
 
@@ -35,6 +36,10 @@ public partial class MILESTONE_DETAIL
     TAB shown_tab;
     List<LEADERBOARD_ITEM> top_100_leaderboard = [];
     List<LEADERBOARD_ITEM> find_me_leaderboard = [];
+
+    MILESTONE_DATA_TABLE_SO.MILESTONE_ASSETS assets => MILESTONE_MANAGER.get_assets(event_view);
+
+    bool has_board => !assets.hide_leaderboard_if_active || !event_view.is_active;
 
     public enum TAB
     {
@@ -53,8 +58,11 @@ public partial class MILESTONE_DETAIL
             UTILITIES.play_anim(tab_buttons[index], index == (int)tab ? CHOSEN_ANIM : OTHER_ANIM);
         }
 
-        completed_label.SetActive(tab == TAB.MILESTONES);
-        rank_label.SetActive(tab != TAB.MILESTONES);
+        var shows_rank = tab == TAB.LEADERBOARD || (tab == TAB.RANKINGS && has_board);
+        completed_label.SetActive(!shows_rank);
+        rank_label.SetActive(shows_rank);
+        milestones_scroll_rect.scrollToTop();
+        ranking_scroll_rect.scrollToTop();
         show_buttons();
         top100_button_pressed();
     }
@@ -67,18 +75,19 @@ public partial class MILESTONE_DETAIL
         leaderboard.set_initial_scroll_index(find_me_leaderboard.FindIndex(item => item.look == LEADERBOARD_ITEM.LOOK.Player) + .5f);
     }
 
+    void show_tabs()
+    {
+        tabs.SetActive(assets.can_show_leaderboard || assets.can_show_rankings);
+        UTILITIES.set_object_visible(tab_buttons[(int)TAB.LEADERBOARD], has_board);
+        rank_value_label.Text = UTILITIES.get_string_with_thousand_separators(event_view.rank);
+    }
+
     void show_rankings()
     {
-        var assets = MILESTONE_MANAGER.get_assets(event_view);
-        tabs.SetActive(assets.can_show_rankings);
-        UTILITIES.set_object_visible(tab_buttons[(int)TAB.LEADERBOARD], !assets.hide_leaderboard_if_active || !event_view.is_active);
-        top_100_leaderboard = find_me_leaderboard = [];
+        ranking_content_parent.destroy_children();
 
         if (!assets.can_show_rankings)
             return;
-
-        rank_value_label.Text = UTILITIES.get_string_with_thousand_separators(event_view.rank);
-        ranking_content_parent.destroy_children();
 
         for (var index = 0; index < event_view.rankRewards.Count; index++)
             UTILITIES.create_instance(ranking_prefab, ranking_content_parent).init(event_view, index);
@@ -91,8 +100,8 @@ public partial class MILESTONE_DETAIL
     {
         var reply = await MILESTONE_MANAGER.get_event_leaderboards(string.Format(BOARD_ID_FORMAT, view.id));
 
-        // Meanwhile the player may look at another event.
-        if (reply == null || view != event_view)
+        // Meanwhile the player may look at another event, or have claimed something of this one.
+        if (reply == null || view.id != event_view.id)
             return;
 
         (top_100_leaderboard, find_me_leaderboard) = (get_items(reply.top_100_rankings), get_items(reply.find_me_rankings));

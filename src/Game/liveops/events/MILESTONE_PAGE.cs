@@ -24,7 +24,7 @@ public class MILESTONE_PAGE : Component
     public LocalisedText progress_complete_ls = null!;
     public MILESTONE_TIMER timer = null!;
 
-    /// <summary>What the step gives that the player is on.</summary>
+    /// <summary>The first of what the step gives that the player is on.</summary>
     public DESCRIBE next_reward = null!;
     public INDICATOR go_breadcrumb = null!;
 
@@ -65,8 +65,7 @@ public class MILESTONE_PAGE : Component
 
         current_step_label.Text = string.Format(MILESTONE_STEP.MILESTONE_HEADER_FORMAT, step + 1);
         progress_percent_label.Text = to_string_as_percentage(score, objective);
-        next_reward.Node.SetActive(score < objective);
-        MILESTONE_STEP.show_reward(next_reward, event_view.scoreRewards[step]);
+        MILESTONE_RANKING_ITEM.show_rewards([next_reward], score < objective ? [.. event_view.scoreRewards[step].Currencies.Take(1)] : []);
         progress_bar.set_bar_level(
             (float)score / objective, score >= objective ? progress_complete_ls.Text : PROGRESS_BAR.get_progress_label_text(score, objective));
     }

@@ -6,16 +6,18 @@ namespace Kelvo.Game;
 public class MILESTONE_RANKING_ITEM : Component
 {
     public Label value_label = null!;
-
-    /// <summary>From left to right. Where there are more of them than rewards, the first ones are not there.</summary>
     public DESCRIBE[] reward_slots = [];
 
     public void init(EVENT_VIEW view, int rank_reward_index)
     {
-        var rewards = view.rankRewards[rank_reward_index].Currencies;
         value_label.Text = MILESTONE_DATA.get_rank_reward_bracket(view, rank_reward_index);
+        show_rewards(reward_slots, view.rankRewards[rank_reward_index].Currencies);
+    }
 
-        foreach (var (index, slot) in reward_slots.Reverse().Index())
+    /// <param name="slots">From left to right. Where there are more of them than rewards, the first ones are not there.</param>
+    public static void show_rewards(DESCRIBE[] slots, IReadOnlyList<EventCurrency> rewards)
+    {
+        foreach (var (index, slot) in slots.Reverse().Index())
         {
             var reward = index < rewards.Count ? rewards[^(index + 1)] : null;
             UTILITIES.set_object_visible(slot, reward != null);

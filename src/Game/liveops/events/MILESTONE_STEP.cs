@@ -10,7 +10,10 @@ public class MILESTONE_STEP : Component
 
     public Label header = null!;
     public PROGRESS_BAR progress_bar = null!;
-    public DESCRIBE reward = null!;
+
+    /// <summary>Has room for a name. Several rewards have smaller places.</summary>
+    public DESCRIBE only_reward = null!;
+    public DESCRIBE[] reward_slots = [];
     public Animator animator = null!;
     public string claimable_anim = "Ready";
     public string active_anim = "Active";
@@ -25,13 +28,10 @@ public class MILESTONE_STEP : Component
         header.Text = string.Format(MILESTONE_HEADER_FORMAT, score_reward_index + 1);
         progress_bar.set_bar_level((float)score / objective, $"{get_text(score)}/{get_text(objective)}");
         animator.Play(score_reward_index < view.stat_json.next_claim_index ? inactive_anim : step.Earned ? claimable_anim : active_anim);
-        show_reward(reward, step);
-    }
 
-    public static void show_reward(DESCRIBE tile, EventReward step)
-    {
-        if (step.Currencies is [var currency, ..])
-            tile.setup_with_ref(new ContentRef<CurrencyContent>(currency.Id), amount: currency.Amount);
+        var is_only_one = step.Currencies.Count == 1;
+        MILESTONE_RANKING_ITEM.show_rewards([only_reward], is_only_one ? step.Currencies : []);
+        MILESTONE_RANKING_ITEM.show_rewards(reward_slots, is_only_one ? [] : step.Currencies);
     }
 
     static string get_text(long number) => KELVO_UTILITIES.get_number_with_commas_and_suffix_if_min_value_or_more(number, SMALLEST_SHORTENED_NUMBER, "");
