@@ -23,9 +23,15 @@ public partial class MENUS_SCENE
     // The shop begins with the cases, and marks those that are meant.
     void show_prowler_find_pieces_scene(STATE target)
     {
+        var prowler = prowler_detail.obj.shown_prowler;
+
+        // Today's pieces may have been had.
+        if (target == STATE.DAILY_GOALS && !daily_goals_screen.obj.choose_pieces_of(prowler))
+            target = STATE.SHOP;
+
         if (target == STATE.SHOP)
         {
-            SHOP_TILE_CASE.wanted_prowler.value = prowler_detail.obj.shown_prowler;
+            SHOP_TILE_CASE.wanted_prowler.value = prowler;
             SHOP_MENU.set_start_section(cases_section);
         }
 

@@ -1,3 +1,4 @@
+using Kelvo.Engine;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
@@ -19,7 +20,10 @@ public class DailyGoalsTests : PlayedMenus
 
     static ACHIEVEMENT Goal(ACHIEVEMENT_ID id) => ACHIEVEMENT_MANAGER.get().get_achievement(id);
 
-    static DAILY_REWARD_ROW Tile(ACHIEVEMENT_ID id) => Screen.content.GetAllBelow<DAILY_REWARD_ROW>().Single(row => row.achievement.id == id);
+    static ACHIEVEMENT_LIST_ENTRY Tile(ACHIEVEMENT_ID id) =>
+        Screen.content.GetAllBelow<ACHIEVEMENT_LIST_ENTRY>().Append(Screen.full_house_banner).Single(row => row.achievement.id == id);
+
+    static Node TimeToEnergy => ((DAILY_REWARD_ROW)Tile(ENERGY1_TIMED_REWARD)).time_left_label!.Node;
 
     [Fact]
     public void Fresh_energy_is_there_every_twelve_hours_and_can_be_had_once()
@@ -30,7 +34,7 @@ public class DailyGoalsTests : PlayedMenus
         Backend.LostReplies = 2;
         Claim(ENERGY1_TIMED_REWARD);
         Assert.Equal((energy + 3, 0), (Energy, Badge));
-        Assert.True(Tile(ENERGY1_TIMED_REWARD).time_left_label!.Node.IsActive);
+        Assert.True(TimeToEnergy.IsActive);
 
         Host.Now = new(2027, 1, 1, 0, 0, 1, TimeSpan.Zero);
         WaitUntil(() => Badge == 1);
@@ -72,7 +76,7 @@ public class DailyGoalsTests : PlayedMenus
         Host.Now = today.AddHours(3.5);
         Step(100);
         Assert.Equal((0, true), (Badge, FREE_CASES.can_claim()));
-        Assert.True(Tile(ENERGY1_TIMED_REWARD).time_left_label!.Node.IsActive);
+        Assert.True(TimeToEnergy.IsActive);
         Assert.True(Finish(REWARD_CLAIM.claim(Goal(FREE_CASES_TIMED_REWARD1))));
 
         Host.Now = today.AddHours(15.1);
@@ -118,7 +122,7 @@ public class DailyGoalsTests : PlayedMenus
 
         Assert.Equal(["Not this time"], told);
         Assert.Equal((energy, 0), (Energy, Badge));
-        Assert.True(Tile(ENERGY1_TIMED_REWARD).time_left_label!.Node.IsActive);
+        Assert.True(TimeToEnergy.IsActive);
         Assert.Single(Errors);
     }
 
@@ -148,6 +152,7 @@ public class DailyGoalsTests : PlayedMenus
         Assert.Equal((gold + 50, 4), (SaveManager.player_gold, Badge));
         Assert.True(Screen.full_house_claimed.IsActive);
         Assert.DoesNotContain(Screen.content.GetAllBelow<DAILY_REWARD_ROW>(), row => row.achievement.id is DAILY5_FULL_HOUSE or DAILY11_FULL_HOUSE2);
+        Assert.NotEqual(DAILY5_FULL_HOUSE, Screen.bottom_achievement_list_entry.achievement.id);
         Assert.Empty(Errors);
     }
 

@@ -69,6 +69,20 @@ public class ProwlerTests : PlayedProwlers
         string[] ofOneKind = ["listings.basic_case_coin", "listings.vorrak_case_gold"];
         var marked = Menus.shop_menu.obj.Node.GetAllBelow<SHOP_TILE_CASE>().Where(tile => tile.wanted_mark!.Node.IsActive).Select(tile => tile.get_listing()!.listing!.Id);
         Assert.Equal(itsCase, marked.Intersect(ofOneKind).SingleOrDefault());
+        Assert.Equal(place == STATE.DAILY_GOALS, Menus.daily_goals_screen.obj.full_house_banner.Node.Get<BASE_TOGGLE>()!.IsOn);
+    }
+
+    [Fact]
+    public void Who_has_had_the_pieces_of_the_day_is_led_to_those_in_cases()
+    {
+        OpenMenusWithPieces();
+        DAILY_GOALS_SCREEN.get_full_house()!.set_disabled_persistent();
+        OpenPage("items.prowlers.Grindel");
+        Click(Page.prowler_detail_rank_button.Node);
+
+        WaitUntil(() => current_state == STATE.SHOP && Menus.interaction_is_enabled());
+        Step(10);
+        Assert.Contains(Menus.shop_menu.obj.Node.GetAllBelow<SHOP_TILE_CASE>(), tile => tile.wanted_mark!.Node.IsActive);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
     public DAILY_REWARD_ROW bottom_achievement_list_entry = null!;
     public Label deadline_value_label = null!;
 
-    /// <summary>Shows what the full house brings.</summary>
+    /// <summary>The row of the full house. It stands above the others, and stays when it has been claimed.</summary>
     public ACHIEVEMENT_LIST_ENTRY full_house_banner = null!;
     public FULLHOUSE_VISIBILITY[] fullhouse_visibility = [];
     public FULL_HOUSE_GOAL[] full_house_goals = [];
@@ -32,6 +32,7 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
     public LocalisedText battle_pass_unlock_level_format = null!;
 
     long last_total_seconds;
+    ACHIEVEMENT? wanted_goal;
 
     /// <summary>What is seen only while this full house is the one of the day.</summary>
     public class FULLHOUSE_VISIBILITY
@@ -41,6 +42,16 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
     }
 
     IEnumerable<DAILY_REWARD_ROW> rows => content.Children.Select(child => child.Get<DAILY_REWARD_ROW>()!);
+
+    IEnumerable<ACHIEVEMENT_LIST_ENTRY> rows_to_choose => get_full_house() == null ? rows : rows.Append(full_house_banner);
+
+    /// <summary>To be called before the menus lead here: the player looks for these.</summary>
+    /// <returns>Whether a goal still brings some today.</returns>
+    public bool choose_pieces_of(PROWLER_CONTENT prowler)
+    {
+        wanted_goal = get_full_house() is { } goal && goal.get_reward_content().get_currency_amount(prowler.prowler_pieces.Id) > 0 ? goal : null;
+        return wanted_goal != null;
+    }
 
     /// <summary>Each time that the menus lead here, and after each change.</summary>
     public void init()
@@ -63,11 +74,18 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
 
         // What the player looks at stays chosen until it has been claimed. Then it is the turn of the next reward.
         var is_looked_at = current_state == STATE.IDLE && !bottom_achievement_list_entry.is_claiming;
-        var chosen = is_looked_at ? bottom_achievement_list_entry.achievement : null;
-        select(rows.FirstOrDefault(row => row.achievement == chosen) ?? rows.First());
+        var chosen = is_looked_at ? bottom_achievement_list_entry.achievement : wanted_goal;
+        wanted_goal = null;
+        select(rows_to_choose.FirstOrDefault(row => row.achievement == chosen) ?? rows_to_choose.OrderByDescending(row => row.achievement.is_ready_to_claim()).First());
 
         if (current_state == STATE.IDLE)
             moving_rows.show_move(rows.Select(row => ((Component)row, row.achievement)), old_places);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        make_choosable(full_house_banner);
     }
 
     protected override void OnEnabled()
@@ -86,14 +104,13 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
             init();
     }
 
-    /// <summary>Those that can be claimed come first. The reward that time brings is always there.</summary>
+    /// <summary>Those in the list: what can be claimed comes first, and the reward that time brings is always there.</summary>
     static IEnumerable<ACHIEVEMENT> get_goals()
     {
         var manager = ACHIEVEMENT_MANAGER.get();
         var mandatory = manager.get_achievements(ACHIEVEMENT_TYPE.DAILY_GOAL_MANDATORY);
 
         return mandatory.Where(goal => !is_full_house(goal))
-            .Concat(mandatory.Where(is_full_house).TakeLast(1))
             .Concat(manager.get_achievements(ACHIEVEMENT_TYPE.DAILY_GOAL_OPTIONAL).Where(should_show_optional_daily_goal))
             .Append(manager.get_achievement(ACHIEVEMENT_ID.ENERGY1_TIMED_REWARD))
             .OrderByDescending(goal => goal.is_ready_to_claim());
@@ -110,23 +127,37 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
     void add_achievement_entry(ACHIEVEMENT goal)
     {
         var row = UTILITIES.create_instance(daily_goal_item_prefab, content);
-        var toggle = row.Node.Get<BASE_TOGGLE>()!;
         row.init(goal);
+        make_choosable(row);
+    }
+
+    void make_choosable(ACHIEVEMENT_LIST_ENTRY row)
+    {
+        var toggle = row.Node.Get<BASE_TOGGLE>()!;
         toggle.Group = content.GetAbove<ToggleGroup>();
         toggle.ValueChanged.Add(is_on =>
         {
             if (is_on)
-                bottom_achievement_list_entry.init(goal);
+                bottom_achievement_list_entry.init(row.achievement);
         });
     }
 
-    static void select(DAILY_REWARD_ROW row) => row.Node.Get<BASE_TOGGLE>()!.IsOn = true;
+    void select(ACHIEVEMENT_LIST_ENTRY row)
+    {
+        var toggle = row.Node.Get<BASE_TOGGLE>()!;
+
+        if (toggle.IsOn)
+            bottom_achievement_list_entry.init(row.achievement);
+        else
+            toggle.IsOn = true;
+    }
 
     void setup_banner()
     {
         var full_house = get_full_house();
         var id = full_house?.id ?? get_new_full_house_achievement_id();
         full_house_banner.init(get_achievement(id));
+        full_house_banner.Node.Get<BASE_TOGGLE>()!.Interactable = full_house != null;
         full_house_claimed.SetActive(full_house == null);
 
         foreach (var (sign, goal) in full_house_goals.Zip(ACHIEVEMENT_MANAGER.get().get_all_achievements().Where(counts_for_full_house)))
