@@ -64,14 +64,14 @@ public sealed class GameRules : IRules
         refills = new EnergyRefills(content, clock, paidTime, events);
         prices = new RoundPrices(energy, clock);
         var cashBuilder = new CashBuilder(content, progress, prices, boards, events, scores);
-        var cards = new HeadToHeadCards(content, progress, collection, events, random);
+        var redStars = new RedStars(content, collection);
+        var growth = new ProwlerGrowth(content, progress, collection, redStars);
+        var cards = new HeadToHeadCards(content, progress, collection, growth, events, random);
         var headToHeadStart = new HeadToHeadStart(content, progress, collection, energy, cards, events, random);
         var headToHead = new HeadToHead(progress, boards, scores);
         var final = new FinalRound(content, clock, progress, collection, prices, boards, events, scores, random);
         shootout = new Shootout(content, clock, paidTime, progress, collection);
 
-        var redStars = new RedStars(content, collection);
-        var growth = new ProwlerGrowth(content, progress, collection, redStars);
         var cases = new CaseOpening(content, rewards, redStars, random);
         shop = new Shop(content, new ShopHours(content, clock, progress, seasons, passBook));
         levelUps = new LevelUps(content, progress, rewards, redStars);

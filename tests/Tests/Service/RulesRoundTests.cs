@@ -133,6 +133,23 @@ public class RulesRoundTests
         Assert.Equal((100_000, 3), (player[JACKPOT_ID], player[HEADSTARTS_ID]));
     }
 
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(100_000, 4)]
+    public void Levels_are_offered_before_a_round_to_who_can_pay_for_them(int prowlerXp, int cards)
+    {
+        using var player = RulesPlayer.WithDrusk();
+        player.Give(PROWLER_PIECES_PREFIX + "Tazzel", 30);
+        player.Give(CASH_ID, 10_000_000);
+        player.Unlock("Tazzel");
+        player.Give(PLAYER_XP_ID, 20_000);
+        player.Give(PROWLER_XP_ID, prowlerXp);
+
+        player.StartHeadToHead();
+
+        Assert.Equal(cards, player.Cards.Count);
+    }
+
     [Fact]
     public void Other_prowlers_come_for_gold_at_a_rising_price_or_for_two_adverts()
     {

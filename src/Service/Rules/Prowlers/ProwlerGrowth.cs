@@ -75,6 +75,13 @@ sealed class ProwlerGrowth(GameContent content, Progress progress, Collection co
         return new();
     }
 
+    public bool CanPayLevels(Account player, Item prowler, int newLevel)
+    {
+        var level = Collection.LevelOf(prowler);
+        return player.Wallet.Has(CURRENCIES.PROWLER_XP_ID, levels.xp_for_levels(level, newLevel))
+            && player.Wallet.Has(CURRENCIES.CASH_ID, levels.cost_for_levels(level, newLevel));
+    }
+
     /// <summary>Pieces of a prowler that has all its stars are worth other coins.</summary>
     public GENERIC_RESPONSE ConvertExcessPieces(Account player)
     {

@@ -11,7 +11,7 @@ namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>Lays out the prowlers that want to play: one card each, with three offers and something besides.</summary>
 sealed class HeadToHeadCards(
-    GameContent content, Progress progress, Collection collection, RunningEvents events, Random random)
+    GameContent content, Progress progress, Collection collection, ProwlerGrowth growth, RunningEvents events, Random random)
 {
     static readonly (string Case, double Weight)[] coinsOnCards =
         [(CURRENCIES.CASE_TYPE_BASIC, 50), (CURRENCIES.CASE_TYPE_COUNTRY, 30), (CURRENCIES.CASE_TYPE_PROWLER_XP, 20)];
@@ -48,9 +48,11 @@ sealed class HeadToHeadCards(
             var tokens = extraOffer == null ? 0 : DrawTokens(extraOffer, prowler);
             AddCard(OFFER_TYPE.NORMAL, Collection.LevelOf(prowler));
 
-            // The same card as it would be after raising the prowler to the player's level, which the game then sells.
+            // The same card as it would be after raising the prowler to the player's level, which the game then sells. Whoever
+            // can't pay for it wants to play, and not to hear of it.
             var playerLevel = progress.LevelOf(player);
-            if (prowlers.Count > 1 && playerLevel >= levelOfLevellingInRounds && Collection.LevelOf(prowler) < playerLevel)
+            if (prowlers.Count > 1 && playerLevel >= levelOfLevellingInRounds && Collection.LevelOf(prowler) < playerLevel
+                && growth.CanPayLevels(player, prowler, playerLevel))
                 AddCard(OFFER_TYPE.MAX_LEVEL, playerLevel);
 
             void AddCard(OFFER_TYPE type, int level)
