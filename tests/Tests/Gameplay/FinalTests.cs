@@ -158,7 +158,13 @@ public class FinalTests : GameTest
     public void A_head_start_can_be_bought_and_the_back_key_refuses_it_without_opening_the_pause_menu()
     {
         using var game = new PlayedFinal();
+        game.WaitUntil(() => game.Offer.is_popup_active);
+        game.Wait(.5);
+
+        // It came over what the player wanted to press.
+        game.Click(game.Offer.ok_button.Node);
         game.WaitUntil(() => game.HasOffer);
+        Assert.Equal(0, game.CountSent("buy_powerup"));
         Assert.Equal(EXPRESSION_FADER.INK, game.Offer.prowler_image.Silhouette);
         game.Click(game.Offer.ok_button.Node);
         game.WaitForAnswers();

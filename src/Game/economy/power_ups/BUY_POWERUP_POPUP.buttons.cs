@@ -12,6 +12,9 @@ public partial class BUY_POWERUP_POPUP
     const string RESTLESS_ANIM = "Restless";
     const int NUM_LAST_SECONDS = 3;
 
+    /// <summary>It comes over the answers, and whoever presses one of them doesn't want to buy.</summary>
+    const float SECONDS_TO_LOOK = 1;
+
     public BASE_BUTTON ok_button = null!;
     public Label buy_button_label = null!;
 
@@ -36,6 +39,7 @@ public partial class BUY_POWERUP_POPUP
     public LADDER_SO ladder_so = null!;
 
     float popup_time_left;
+    float time_left_to_look;
 
     /// <summary>A present can't be refused, and nobody has to hurry.</summary>
     bool can_refuse => !offer.is_present;
@@ -51,6 +55,12 @@ public partial class BUY_POWERUP_POPUP
 
     protected override void OnStep()
     {
+        if (UTILITIES.timer_done(ref time_left_to_look))
+        {
+            ok_button.Enabled = true;
+            lead_keys();
+        }
+
         if (!can_answer || !can_refuse)
             return;
 
@@ -92,5 +102,15 @@ public partial class BUY_POWERUP_POPUP
             UTILITIES.play_anim(no_button_animator, anim);
     }
 
-    void allow_answers(bool are_allowed) => ok_button.Enabled = cancel_button.Enabled = are_allowed;
+    void wait_until_seen()
+    {
+        ok_button.Enabled = false;
+        time_left_to_look = SECONDS_TO_LOOK;
+    }
+
+    void allow_answers(bool are_allowed)
+    {
+        ok_button.Enabled = cancel_button.Enabled = are_allowed;
+        time_left_to_look = 0;
+    }
 }

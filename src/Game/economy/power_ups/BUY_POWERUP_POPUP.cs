@@ -105,6 +105,9 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         show();
         allow_answers(true);
         lead_keys();
+
+        if (!offer.is_present)
+            wait_until_seen();
     }
 
     bool is_present(POWERUP_TYPE type) => type switch
