@@ -63,6 +63,11 @@ public static class OPEN_ROUNDS
         F2P_SAVE_MANAGER.get().save_non_user_data();
     }
 
+    /// <summary>What the player has put into the head-to-head.</summary>
+    public static long get_stake() => get_items(ID_PREFIX)
+        .Select(card => KELVO_UTILITIES.get_value_from_item_key(card, STAKE_KEY, out long stake) ? stake : STAGE_DATA.get_cash_needed_to_play_current_stage())
+        .FirstOrDefault();
+
     static IEnumerable<ROUND> get_finals() => get_items(FINAL_PROWLE_CONTENT.ITEM_ID)
         .Where(item => KELVO_UTILITIES.get_value_from_item_key(item, FINAL_PROWLE_CONTENT.JACKPOT_KEY, out long jackpot) && jackpot > 0)
         .Select(item => new ROUND(

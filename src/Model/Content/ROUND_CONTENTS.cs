@@ -94,6 +94,9 @@ public class RESULTS_CONTENT : ItemContent
     public const string EVENT_TOKENS_TYPE_KEY = "event_tokens_type";
     public const string ENERGY_MULTIPLIER_KEY = "energy_multiplier";
 
+    /// <summary>The cash that the player has put in.</summary>
+    public const string STAKE_KEY = "stake";
+
     public enum STATE_VALUE
     {
         INVALID,

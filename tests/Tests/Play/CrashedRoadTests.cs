@@ -54,6 +54,7 @@ public class CrashedRoadTests
 
         game.CrashAndStartAgain();
         game.GoOnUntilThereIs(words);
+        game.WaitFor("your stake of 3,000");
     }
 
     [Fact]

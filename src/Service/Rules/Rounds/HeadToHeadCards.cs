@@ -32,7 +32,7 @@ sealed class HeadToHeadCards(
     }
 
     /// <summary>Replaces all cards, those of a round that was left included.</summary>
-    public void Deal(Account player, IReadOnlyList<Item> prowlers, STAGE_CONTENT stage, int multiplier)
+    public void Deal(Account player, IReadOnlyList<Item> prowlers, STAGE_CONTENT stage, HeadToHeadRound round)
     {
         foreach (var old in player.Items.Under(ID_PREFIX).ToList())
             player.Items.Remove(old);
@@ -73,7 +73,8 @@ sealed class HeadToHeadCards(
                 card.Set(CASE_COINS_TYPE_KEY, gift.CoinsOf);
                 card.Set(EVENT_TOKENS_KEY, tokens);
                 card.Set(EVENT_TOKENS_TYPE_KEY, tokens > 0 ? RunningEvents.CurrencyOf(extraOffer!) : "");
-                card.Set(ENERGY_MULTIPLIER_KEY, multiplier);
+                card.Set(ENERGY_MULTIPLIER_KEY, round.Multiplier);
+                card.Set(STAKE_KEY, round.Stake);
             }
         }
     }

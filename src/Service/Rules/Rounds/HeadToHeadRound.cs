@@ -7,6 +7,7 @@ sealed class HeadToHeadRound
 {
     public string Stage { get; set; } = "";
     public int Multiplier { get; set; } = 1;
+    public long Stake { get; set; }
 
     /// <summary>The prowlers on the cards.</summary>
     public List<string> Prowlers { get; set; } = [];

@@ -48,6 +48,7 @@ sealed class HeadToHeadStart(
         var round = player.Records.Get<HeadToHeadRound>();
         round.Stage = stage.Id;
         round.Multiplier = multiplier;
+        round.Stake = price;
         round.Reply = null;
         Deal(player, round, PickTwo(prowlers, pair =>
             (pair.All(prowler => round.Prowlers.Contains(prowler.Content)) ? 1 : 0)
@@ -78,7 +79,7 @@ sealed class HeadToHeadStart(
 
     void Deal(Account player, HeadToHeadRound round, List<Item> prowlers)
     {
-        cards.Deal(player, prowlers, content.Find<STAGE_CONTENT>(round.Stage)!, round.Multiplier);
+        cards.Deal(player, prowlers, content.Find<STAGE_CONTENT>(round.Stage)!, round);
         round.Prowlers = [.. prowlers.Select(prowler => prowler.Content)];
     }
 
