@@ -87,14 +87,18 @@ public class OpponentChoiceTests
         Assert.Equal(cash, game.Owned(CURRENCIES.CASH_ID));
     }
 
-    [Fact]
-    public void Who_leaves_loses_the_stake_and_nothing_else()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_leaves_loses_the_stake_and_nothing_else(bool isFirstTime)
     {
         using var game = PlayedGame.OnANewMachine();
         game.ComeFar(savedGold: 0, "Tazzel", "Vorrak");
+        F2P_SAVE_MANAGER.get().user_data.tutorial_shown_array[(int)TUTORIAL_ID.TUT22_PROWLER_POWER] = !isFirstTime;
         game.MeetOpponents();
         var cash = game.Owned(CURRENCIES.CASH_ID);
 
+        game.GoOnTo("back");
         game.Press("back");
         game.WaitFor("they keep your stake");
         game.Press("Leave");
