@@ -30,19 +30,21 @@ public class RoundStartTests : ButtonTest
     }
 
     [Theory]
-    [InlineData(0, 100, "1")]
-    [InlineData(3, 100, "2")]
-    [InlineData(99, 100, "4")]
-    [InlineData(99, -100, "1")]
-    public void Each_start_makes_the_next_one_dearer_until_they_are_forgotten(int starts, int secondsUntilForgotten, string price)
+    [InlineData(0, 100, "1", false)]
+    [InlineData(3, 100, "2", true)]
+    [InlineData(99, 100, "4", true)]
+    [InlineData(99, -100, "1", false)]
+    public void Each_start_makes_the_next_one_dearer_until_they_are_forgotten(int starts, int secondsUntilForgotten, string price, bool saysUntilWhen)
     {
         SignInWithInventory();
         var button = ShowCashBuilder();
+        button.relief_label = new Node(World, "relief", button.Node).Add<Label>();
+        button.relief_ls = new(World.Texts);
         Step(5);
 
         ShowStarts(starts, secondsUntilForgotten);
 
-        Assert.Equal(price, button.cost_label!.Text);
+        Assert.Equal((price, saysUntilWhen), (button.cost_label!.Text, button.relief_label.Node.IsActive));
     }
 
     [Fact]

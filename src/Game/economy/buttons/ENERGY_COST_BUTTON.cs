@@ -1,3 +1,5 @@
+using Kelvo.Engine.Text;
+
 namespace Kelvo.Game;
 
 /// <summary>
@@ -23,6 +25,12 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
     /// <summary>Says in its place what is missing.</summary>
     public Node? not_ready_root;
 
+    /// <summary>Says when a round that has become dearer costs its first price again.</summary>
+    public Label? relief_label;
+
+    /// <summary>{0}: the first price, {1}: the time until then.</summary>
+    public LocalisedText? relief_ls;
+
     uint unlock_epoch;
     int num_times_bought_before_unlock;
 
@@ -44,7 +52,7 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
         if (!BACKEND_MANAGER.is_valid)
             return;
 
-        ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, update_known_price);
+        ONE_SECOND_TIMER.one_second_timer_triggered.listen(this, update_price);
         show_energy_multiplier();
         ready_state_changed.raise?.Invoke();
     }
@@ -61,16 +69,31 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
 
         hideable_energy_cost_root?.SetActive(game_can_be_started);
         not_ready_root?.SetActive(!game_can_be_started);
-        update_known_price();
+        update_price();
     }
 
-    protected override long get_full_price() => unlock_content_ref.Id switch
+    protected override long get_full_price() => get_price_after(get_num_starts());
+
+    long get_price_after(int num_starts) => unlock_content_ref.Id switch
     {
-        CASH_BUILDER_CONTENT_ITEM_ID => BACKEND_MANAGER.get().get_cash_builder_energy_cost(get_num_starts(), base_cost),
+        CASH_BUILDER_CONTENT_ITEM_ID => BACKEND_MANAGER.get().get_cash_builder_energy_cost(num_starts, base_cost),
         FINAL_PROWLE_CONTENT_ITEM_ID when KELVO_CHEAT_MANAGER.active is { test_final_prowle: true } => 0,
-        FINAL_PROWLE_CONTENT_ITEM_ID => BACKEND_MANAGER.get().get_final_prowle_energy_cost(get_num_starts(), base_cost),
+        FINAL_PROWLE_CONTENT_ITEM_ID => BACKEND_MANAGER.get().get_final_prowle_energy_cost(num_starts, base_cost),
         _ => base.get_full_price(),
     };
+
+    void update_price()
+    {
+        update_known_price();
+
+        if (relief_label == null || relief_ls == null)
+            return;
+
+        var first_price = get_price_after(num_starts: 0);
+        relief_ls.Arguments = [CURRENCIES.get_currency_picture(CURRENCIES.ENERGY_ID) + first_price, UTILITIES.get_friendly_time_left_label(unlock_epoch - BASE_UTILITIES.get_current_epoch())];
+        relief_label.Text = relief_ls.Text;
+        UTILITIES.set_object_visible(relief_label, game_can_be_started && get_full_price() > first_price);
+    }
 
     void read_number_of_starts(InventoryItem item)
     {
