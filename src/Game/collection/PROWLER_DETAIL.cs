@@ -23,6 +23,7 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     public int prowler_the_percent = 66;
     public PROWLER_STARS prowler_detail_stars = null!;
 
+    public Image prowler_pieces_image = null!;
     public Label pieces_label = null!;
     public PROGRESS_BAR prowler_detail_rank_progress_bar = null!;
 
@@ -134,6 +135,7 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
         room.Picture = item.look?.room;
         prowler_big_image.Picture = prowler_big_image.From = item.look?.prowle_collection_big_sprite;
         prowler_big_image.To = item.look?.glance_sprite;
+        prowler_pieces_image.Picture = item.look?.prowle_collection_pieces_sprite;
         power.Text = UTILITIES.get_string_with_thousand_separators(item.prowler_power);
     }
 
