@@ -178,7 +178,18 @@ public sealed class MENUS_DATA
     {
         var player_xp = BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.PLAYER_XP_ID);
         var highest = STAGE_DATA.get_stage_for_level(STAGE_DATA.get_player_level_from_player_xp(player_xp));
-        var last_played = F2P_SAVE_MANAGER.get().user_data.last_played_stage;
-        STAGE_DATA.set_current_stage_id(last_played <= highest && STAGE_DATA.is_available(last_played) ? last_played : highest);
+        var user = F2P_SAVE_MANAGER.get().user_data;
+
+        if (user.last_played_stage > highest || !STAGE_DATA.is_available(user.last_played_stage))
+        {
+            STAGE_DATA.set_current_stage_id(highest);
+            return;
+        }
+
+        // It is no news to whoever has played there.
+        if (user.single_player_info.unlocked_stage < user.last_played_stage)
+            user.single_player_info.unlocked_stage = user.last_played_stage;
+
+        STAGE_DATA.set_current_stage_id(user.last_played_stage);
     }
 }

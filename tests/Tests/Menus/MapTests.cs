@@ -49,6 +49,22 @@ public class MapTests : PlayedMenus
     }
 
     [Fact]
+    public void A_city_in_which_the_player_plays_already_does_not_open_again()
+    {
+        OpenMenusAsOldHand(() =>
+        {
+            Give(account => account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, XpOfLevelFive));
+            (Document.single_player_info.unlocked_stage, Document.last_played_stage) = (STAGE_ID.A, STAGE_ID.B);
+        });
+        OpenMapBy(Home.Node.Find("map")!);
+        Step(120);
+
+        Assert.True(Map.Node.IsActive);
+        Assert.True(IsOpen(Map.Node.GetAllBelow<STAGE>().Single(marker => marker.stage_id == STAGE_ID.B)));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void With_a_new_level_the_player_walks_on_and_what_it_brings_opens()
     {
         OpenHomeAt(XpOfLevelThree, newestStageSeen: STAGE_ID.A);
