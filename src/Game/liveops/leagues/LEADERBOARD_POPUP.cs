@@ -26,10 +26,12 @@ public class LEADERBOARD_POPUP : F2P_POPUP
     /// <summary>The first and the last of those who neither rise nor fall.</summary>
     public LocalisedText places_ls = null!;
 
-    /// <summary>Says at once how many rise and how many fall: the lines between the players can be far down.</summary>
+    /// <summary>What the board is about. In the league, how many rise and fall: the lines between the players can be far down.</summary>
     public Label moves_label = null!;
     public LocalisedText rise_ls = null!;
     public LocalisedText fall_ls = null!;
+    public LocalisedText all_time_ls = null!;
+    public LocalisedText power_ls = null!;
 
     /// <summary>The league, of all time, by power.</summary>
     public Animator[] tab_buttons = [];
@@ -85,18 +87,20 @@ public class LEADERBOARD_POPUP : F2P_POPUP
         var tier = F2P_SAVE_MANAGER.get().user_data.tier;
         league_emblem.show_league(tier);
         league_label.Text = LEADERBOARD_STYLE.get_league_string(tier);
-        show_moves(boards.my_leaderboard_data_list.get_list().Count, tier);
         update_deadline();
 
         switch (shown_tab)
         {
             case 0:
+                show_moves(boards.my_leaderboard_data_list.get_list().Count, tier);
                 leaderboard.show_board(add_markers(boards.my_leaderboard_data_list.get_list(), tier), write_cash);
                 break;
             case 1:
+                moves_label.Text = $"{all_time_ls}";
                 leaderboard.show_board([.. boards.all_time_leaderboard_data_list.get_list().Select(LEADERBOARD_ITEM.of)], write_cash);
                 break;
             case 2:
+                moves_label.Text = $"{power_ls}";
                 leaderboard.show_board([.. boards.tcp_leaderboard_data_list.get_list().Select(LEADERBOARD_ITEM.of)], write_power);
                 break;
         }
