@@ -242,6 +242,33 @@ public class CaseTests : PlayedMenus
         static REWARD Gold(RARITY rarity) => new() { currency_reward = new(CURRENCIES.GOLD_ID), amount = 10, rarity = rarity };
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void The_counter_tells_nothing_of_what_is_in_a_case_until_the_player_takes_it(int lostReplies)
+    {
+        OpenShopWith(gold: PriceInGold + 455);
+        var seen = new List<int>();
+        Click(Button.Node);
+        WaitUntil(() => !Button.Node.IsActive);
+        Give(account => account.Wallet.Add(CURRENCIES.GOLD_ID, 250));
+        Backend.LostReplies = lostReplies;
+
+        WaitUntil(() =>
+        {
+            seen.Add(ShownGold());
+            return Screen.collect_button is { Node.IsActive: true, Interactable: true };
+        });
+        Assert.Equal(seen.OrderDescending(), seen);
+        Assert.Equal(455, seen[^1]);
+
+        Collect();
+        GoOnUntil(() => CanBuy);
+        Assert.Equal((455 + 250, SaveManager.player_gold), (ShownGold(), ShownGold()));
+
+        static int ShownGold() => int.Parse(Button.gold_or_cash_cost!.amount_label.ShownText, System.Globalization.NumberStyles.AllowThousands);
+    }
+
     [Fact]
     public void Before_a_case_is_opened_its_contents_can_be_looked_through()
     {

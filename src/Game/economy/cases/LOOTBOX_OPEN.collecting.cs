@@ -45,6 +45,7 @@ public partial class LOOTBOX_OPEN
             return;
 
         tut6aa_collect.dismiss_popup();
+        held_rewards?.Dispose();
         state = STATES.COLLECT_PRESSED;
         collect_button.Interactable = false;
         continue_from_collect_if_ready();

@@ -37,7 +37,7 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
         /// <summary>The case is closed, and the player may buy or open it.</summary>
         CONFIRM,
 
-        /// <summary>It has been bought and is not here yet. As soon as it comes it is opened.</summary>
+        /// <summary>The player wants it: it is being paid for and opened as soon as it comes, or it was theirs and is about to be opened.</summary>
         CONFIRMED,
         GETTING_REWARDS,
         ANIMATE_OPENING,
@@ -166,6 +166,7 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
     {
         tut5_open_the_case.dismiss_popup();
         hold_sale();
+        hold_rewards();
         World.MainThread.Forget(get_rewards(owned_case));
     }
 

@@ -33,6 +33,9 @@ public partial class LOOTBOX_OPEN
 
     LOOTBOX_RESPONSE reply = new();
 
+    /// <summary>The counters would tell what is inside. They wait until the player has collected it, or has gone.</summary>
+    HELD_REWARDS? held_rewards;
+
     public CallList on_lootbox_opened { get; } = new();
 
     async Task get_rewards(CASE_TO_OPEN opened_case)
@@ -71,8 +74,15 @@ public partial class LOOTBOX_OPEN
         StartRoutine(reveal());
     }
 
+    void hold_rewards()
+    {
+        held_rewards = WALLET.hold_back();
+        UntilDisabled(held_rewards.Dispose);
+    }
+
     void offer_case_again()
     {
+        held_rewards?.Dispose();
         stop_waiting_for_inventory();
         case_to_open = null;
         show_confirm();

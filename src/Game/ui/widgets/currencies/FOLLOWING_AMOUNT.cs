@@ -26,13 +26,14 @@ sealed class FOLLOWING_AMOUNT
     public void set_target(string currency_id)
     {
         // Nobody is to see a reward being taken away before it is given.
-        if (WALLET.is_held_back(currency_id) && !is_held_back)
-            forget();
-
+        var (was_held_back, amount) = (is_held_back, WALLET.get_amount_to_show(currency_id));
         is_held_back = WALLET.is_held_back(currency_id);
 
-        if (WALLET.get_amount_to_show(currency_id) is { } amount)
-            set_target(amount);
+        if (is_held_back && !was_held_back && amount != new_amount)
+            forget();
+
+        if (amount != null)
+            set_target(amount.Value);
     }
 
     public void set_target(long amount)
