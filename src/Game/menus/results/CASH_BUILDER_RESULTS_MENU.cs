@@ -22,7 +22,10 @@ public class CASH_BUILDER_RESULTS_MENU : RESULTS_MENU
             response.winnings,
             response.player_xp,
             response.expected_won_xp,
-            response.leaderboard_response);
+            response.leaderboard_response)
+        {
+            player_xp_multiplier = response.player_xp_multiplier,
+        };
     }
 
     protected override void init_winnings(USER_DATA user_data)

@@ -38,4 +38,7 @@ public record CASH_BUILDER_APPLY_RESULTS_RESPONSE
     public LEADERBOARD_RESPONSE? leaderboard_response;
     public long player_xp;
     public long expected_won_xp;
+
+    /// <summary>How much of it an event has brought. Replies that were kept from before have none.</summary>
+    public int player_xp_multiplier = 1;
 }

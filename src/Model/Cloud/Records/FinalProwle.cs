@@ -55,4 +55,7 @@ public record FINAL_PROWLE_APPLY_RESULTS_RESPONSE
     public long player_xp;
     public long expected_won_xp;
     public LEADERBOARD_RESPONSE? leaderboard_response;
+
+    /// <summary>How much of it an event has brought. Replies that were kept from before have none.</summary>
+    public int player_xp_multiplier = 1;
 }

@@ -39,12 +39,14 @@ sealed class CashBuilder(
         var stage = progress.HighestStageOf(player);
         var rightAnswers = RightAnswers.Believe(parameters.num_correct);
         var winnings = rightAnswers * stage.cash_builder_per_q;
-        var xp = stage.xp_awarded * events.MultiplierFor(player, CURRENCIES.PLAYER_XP_ID);
+        var xpMultiplier = events.MultiplierFor(player, CURRENCIES.PLAYER_XP_ID);
+        var xp = stage.xp_awarded * xpMultiplier;
         var reply = new CASH_BUILDER_APPLY_RESULTS_RESPONSE
         {
             winnings = winnings,
             player_xp = xp,
             expected_won_xp = xp,
+            player_xp_multiplier = xpMultiplier,
             leaderboard_response = boards.Add(player, winnings),
         };
         player.Wallet.Add(CURRENCIES.CASH_ID, reply.winnings);

@@ -62,7 +62,8 @@ sealed class FinalRound(
             return state.Reply ?? new() { code = FINAL_PROWLE_APPLY_RESULTS_RESPONSE_CODE.NO_VALID_RESULTS_FOUND };
 
         var table = TableOf(player);
-        var stageXp = progress.HighestStageOf(player).xp_awarded * events.MultiplierFor(player, CURRENCIES.PLAYER_XP_ID);
+        var xpMultiplier = events.MultiplierFor(player, CURRENCIES.PLAYER_XP_ID);
+        var stageXp = progress.HighestStageOf(player).xp_awarded * xpMultiplier;
         var xp = parameters.won ? stageXp * 3 : stageXp * 2;
         var winnings = parameters.won ? table.Number(FINAL_PROWLE_CONTENT.JACKPOT_KEY) : 0;
         var reply = new FINAL_PROWLE_APPLY_RESULTS_RESPONSE
@@ -70,6 +71,7 @@ sealed class FinalRound(
             winnings = winnings,
             player_xp = xp,
             expected_won_xp = xp,
+            player_xp_multiplier = xpMultiplier,
             leaderboard_response = boards.Add(player, winnings),
         };
         player.Wallet.Add(CURRENCIES.CASH_ID, reply.winnings);
