@@ -15,6 +15,7 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
     bool interactable = true;
     bool isPointedAt;
     ControlLook shown;
+    FocusOutline? outline;
 
     /// <summary>Whether it can be used. One that cannot still keeps the pointer from what lies behind it.</summary>
     public bool Interactable
@@ -33,14 +34,15 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
     /// <summary>What wears the outline while this has the keyboard, for a control that has no shape of its own.</summary>
     public Node? Outlined { get; set; }
 
+    /// <summary>Where it can be seen.</summary>
+    internal Node Shape => Outlined is { IsActive: true } ? Outlined : Node;
+
     public bool IsPressed { get; private set; }
 
     /// <summary>When it was last switched on, on <see cref="Clock.UnscaledSeconds"/>.</summary>
     internal double ThereSince { get; private set; }
 
     public bool CanTakeFocus => Interactable && IsActiveAndEnabled;
-
-    Node OutlinedNode => Outlined ?? Node;
 
     protected ControlLook Look => !Interactable ? ControlLook.Disabled
         : IsPressed ? ControlLook.Pressed
@@ -60,11 +62,11 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
         if (!byKeyboard)
             return;
 
-        OutlinedNode.Add(new FocusOutline(Node));
+        outline = (Outlined ?? Node).Add(new FocusOutline(Node));
         Node.GetAbove<ScrollView>()?.ScrollTo(Placement);
     }
 
-    public virtual void FocusLost() => OutlinedNode.Get<FocusOutline>()?.Destroy();
+    public virtual void FocusLost() => outline?.Destroy();
 
     /// <summary>The Enter and space keys click whatever can be clicked.</summary>
     public virtual bool KeyPressed(KeyPressed key)
@@ -92,7 +94,7 @@ public abstract class Selectable : Component, IPointerDownHandler, IPointerUpHan
         if (World.Input.Focus.Current == Node)
             World.Input.Focus.MoveTo(null);
 
-        OutlinedNode.Get<FocusOutline>()?.Destroy();
+        outline?.Destroy();
     }
 
     protected void SetPressed(bool pressed)

@@ -29,7 +29,7 @@ public sealed class GameInput
 
     /// <summary>What something else lies over can't be used by key either.</summary>
     public bool IsInReach(Component component) =>
-        world.NodeAt(component.Placement.SceneCentre) is { } front && front.IsAtOrBelow(component.Node);
+        world.NodeAt(((component as Selectable)?.Shape ?? component.Node).Placement.SceneCentre) is { } front && front.IsAtOrBelow(component.Node);
 
     internal void BeginFrame()
     {

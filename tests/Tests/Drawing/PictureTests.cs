@@ -71,12 +71,13 @@ public sealed class PictureTests : IDisposable
         var screen = drawn.AddScreen();
         var everywhere = drawn.AddPatch(screen, Blue, width: 800, height: 800);
         everywhere.IsHitTestable = true;
-        everywhere.Node.Add<Button>().Outlined = drawn.AddPatch(screen, Red).Node;
+        everywhere.Node.Add<Button>().Outlined = drawn.AddPatch(screen, Red, x: 200).Node;
+        drawn.AddPatch(screen, Green).IsHitTestable = true;
 
         ((HeadlessHost)drawn.World.Host).Raise(new KeyPressed(Key.Tab));
         drawn.World.Step();
 
-        Assert.Equal((White, Blue), (drawn.ColourAt(59, 0), drawn.ColourAt(390, 0)));
+        Assert.Equal((White, Blue), (drawn.ColourAt(259, 0), drawn.ColourAt(390, 0)));
     }
 
     [Fact]
