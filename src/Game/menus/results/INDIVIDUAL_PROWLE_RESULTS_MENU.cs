@@ -22,6 +22,11 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
     static bool can_show_tut49 =>
         TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT49_MAXED_OUT_HEADSTARTS) && headstarts == KELVO_UTILITIES.MAX_HEADSTARTS_FROM_WINS;
 
+    // Whoever has lost all rounds so far has no head start to be shown.
+    static bool can_show_tut13 => headstarts > 0 && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT13_HEADSTARTS);
+
+    protected override bool is_lesson_due => can_show_tut13 || can_show_tut49;
+
     public override bool has_won() => has_results && response.won;
 
     public override void init(TOP_BAR new_top_bar, KELVO_BOTTOM_BAR new_bottom_bar)
@@ -75,11 +80,10 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
 
     protected override bool is_top_bar_interactive(bool rewards_are_shown) => !can_show_tut49;
 
-    // One lesson after the other; whoever has lost all rounds so far has no head start to be shown. That of the bottom bar leads
-    // the player away.
+    // One lesson after the other. That of the bottom bar leads the player away.
     protected override void awards_finished()
     {
-        if ((headstarts > 0 && show_lesson(tut13_headstarts, awards_finished)) || (can_show_tut49 && show_lesson(tut49_maxed_out_headstarts, awards_finished)))
+        if ((can_show_tut13 && show_lesson(tut13_headstarts, awards_finished)) || (can_show_tut49 && show_lesson(tut49_maxed_out_headstarts, awards_finished)))
             return;
 
         check_and_show_tutorial_delegate.raise?.Invoke();

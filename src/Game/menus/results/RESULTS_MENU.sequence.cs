@@ -74,7 +74,7 @@ public partial class RESULTS_MENU : IPointerClickHandler
                 start_reward_player_xp();
                 break;
             case RESULTS_STATE.AWARDS_FINISHED:
-                state_timer = data_so.seconds_before_reward_finished;
+                state_timer = data_so.seconds_before_reward_finished + (is_lesson_due ? data_so.seconds_before_lesson : 0);
                 break;
             case RESULTS_STATE.SHOW_LEADERBOARD:
                 show_leaderboard();
@@ -100,6 +100,9 @@ public partial class RESULTS_MENU : IPointerClickHandler
         else
             allow_cash_auto_update_delegate();
     }
+
+    /// <summary>Something is explained as soon as the player has seen all that there is.</summary>
+    protected virtual bool is_lesson_due => false;
 
     /// <summary>The player has seen all that there is. Lessons come here.</summary>
     protected virtual void awards_finished() => set_results_state(RESULTS_STATE.SHOW_LEADERBOARD);

@@ -6,4 +6,7 @@ public class RESULTS_MENU_SO
     public STABLE_ENUM<SOUND_STYLE.MUSIC_ID> win_music_track;
     public float seconds_before_appear_finished = 1;
     public float seconds_before_reward_finished = 2;
+
+    /// <summary>So much longer what was won stays in the light where somebody is going to explain it.</summary>
+    public float seconds_before_lesson;
 }
