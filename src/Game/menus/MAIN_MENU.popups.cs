@@ -46,6 +46,10 @@ public partial class MAIN_MENU
         when(() => was_game_abandoned(F2P_SAVE_MANAGER.get_app_data()), () => show_game_abandonded_popup(F2P_SAVE_MANAGER.get_app_data())),
         when(() => has_league_result, () => show_league_promotion_popup.raise?.Invoke()),
         when(can_show_red_stars, () => main_menu_show_red_stars_unlocked_popup_delegate.raise?.Invoke()),
+
+        // They open by themselves as soon as nothing is explained, and would do so wherever a lesson has led the player.
+        when(() => LOOTBOX_SUBSCRIPTION.get_case_id_to_open() != null, () => { }),
+
         show_oqs_button_tutorial,
         continue_to_next_prowler,
         lesson(() => tut3_the_prowle, () => can_get_first_prowler),

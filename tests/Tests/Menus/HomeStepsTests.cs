@@ -7,6 +7,21 @@ namespace Kelvo.Tests.Menus;
 /// <summary>What meets the player at home, one thing for each visit.</summary>
 public class HomeStepsTests : PlayedMenus
 {
+    /// <summary>Else the case would come over the place to which the lesson leads.</summary>
+    [Fact]
+    public void A_case_that_waits_is_opened_before_anything_is_explained()
+    {
+        SignIn();
+        TUTORIAL_DATA.set_all_tutorials_shown_except(TUTORIAL_ID.TUT32_DAILY_GOALS_BUTTON, TUTORIAL_ID.TUT33_DAILY_GOALS);
+        Give(account => account.Items.Add("items.describable_items.lootboxes.basic_case"));
+        OpenSignedIn();
+        WaitUntil(() =>
+        {
+            Assert.False(TUTORIAL_MANAGER.any_active_popup);
+            return Menus.lootbox_open.obj.Node.IsActive;
+        });
+    }
+
     [Fact]
     public void Each_visit_brings_the_next_lesson_until_all_have_been_given_once()
     {
