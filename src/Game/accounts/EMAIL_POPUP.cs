@@ -13,6 +13,9 @@ public class EMAIL_POPUP : F2P_POPUP
     public Label body_text = null!;
     public Label continue_text = null!;
     public Label show_text = null!;
+
+    /// <summary>Says what a new password needs. Who is asked for an old one doesn't read it.</summary>
+    public Node new_password_note = null!;
     public LocalisedText show_ls = null!;
     public LocalisedText hide_ls = null!;
 
@@ -29,6 +32,7 @@ public class EMAIL_POPUP : F2P_POPUP
     public void show(Action<string, string> new_ok_callback, Action new_cancel_callback, GENERIC_POPUP_PARAMS? options = null, string? email = null)
     {
         (title_text.Text, body_text.Text, continue_text.Text) = options == null ? usual_texts : (options.title, options.body, options.ok_text);
+        new_password_note.SetActive(options == null);
         (ok_callback, cancel_callback) = (new_ok_callback, new_cancel_callback);
         email_field.Text = email ?? email_field.Text;
         show();

@@ -10,6 +10,9 @@ public delegate void SIGN_IN_SHOW_EMAIL_POPUP_DELEGATE(Action<string, string> ok
 public partial class F2P_SIGNIN_MANAGER
 {
     const int AUTH_ERROR_STATUS_CODE = 401;
+
+    /// <summary>Of a new password; those that were chosen before still open their accounts. The texts name it, too.</summary>
+    const int LEAST_PASSWORD_LENGTH = 8;
     public const string OPERATION_CANCELLED_MESSAGE = "Operation cancelled";
 
     public void login_with_email(string email, string password, SIGN_IN_CONTEXT context) =>
@@ -28,6 +31,8 @@ public partial class F2P_SIGNIN_MANAGER
             show_recovery_error(get_refusal(recovery));
         else if (!can_be_address(email))
             show_recovery_error(ACCOUNT_ERROR.NO_ADDRESS);
+        else if (password.Length < LEAST_PASSWORD_LENGTH)
+            show_recovery_error(ACCOUNT_ERROR.SHORT_PASSWORD);
         else
             await check_if_should_create_new_account(email, password, context);
     }

@@ -22,6 +22,9 @@ public partial class F2P_SIGNIN_MANAGER
 
         /// <summary>What was typed is no e-mail address. Nobody could be reached by it.</summary>
         NO_ADDRESS,
+
+        /// <summary>A new account would be open to whoever guesses a little.</summary>
+        SHORT_PASSWORD,
     }
 
     /// <summary>What leads to an account was mistyped: whoever has asked for it asks once more, and the sign-in goes on.</summary>
@@ -66,7 +69,7 @@ public partial class F2P_SIGNIN_MANAGER
         }
 
         // Nobody can look up a password.
-        var was_mistyped = account_error is ACCOUNT_ERROR.AUTH_ERROR or ACCOUNT_ERROR.NOT_THIS_ACCOUNT or ACCOUNT_ERROR.NO_ADDRESS;
+        var was_mistyped = account_error is ACCOUNT_ERROR.AUTH_ERROR or ACCOUNT_ERROR.NOT_THIS_ACCOUNT or ACCOUNT_ERROR.NO_ADDRESS or ACCOUNT_ERROR.SHORT_PASSWORD;
         var can_be_helped = HELPSHIFT_MANAGER.is_valid && !was_mistyped;
 
         show_error_popup.raise!(
@@ -103,6 +106,7 @@ public partial class F2P_SIGNIN_MANAGER
             ACCOUNT_ERROR.AUTH_ERROR => f2p_signin_manager_so.account_error_auth_fail_body,
             ACCOUNT_ERROR.NOT_THIS_ACCOUNT => f2p_signin_manager_so.logout_email_refused_body,
             ACCOUNT_ERROR.NO_ADDRESS => f2p_signin_manager_so.account_error_no_address_body,
+            ACCOUNT_ERROR.SHORT_PASSWORD => f2p_signin_manager_so.account_error_short_password_body,
             _ => f2p_signin_manager_so.account_error_popup_generic_error_body,
         };
 

@@ -13,6 +13,7 @@ public class F2P_SIGNIN_MANAGER_SO
     public LocalisedText account_error_popup_old_version_body = null!;
     public LocalisedText account_error_auth_fail_body = null!;
     public LocalisedText account_error_no_address_body = null!;
+    public LocalisedText account_error_short_password_body = null!;
 
     public LocalisedText beta_test_account_not_found_error_popup_title = null!;
     public LocalisedText beta_test_account_not_found_error_popup_ok_button = null!;

@@ -48,6 +48,35 @@ public sealed class EmailSignInTests : IDisposable
         Assert.Contains("b@b", game.Connection.Session.User.Email);
     }
 
+    [Fact]
+    public void A_new_password_that_is_too_short_is_refused_before_an_account_gets_it()
+    {
+        game.Press("Good");
+        SignIn("abc");
+        game.WaitFor("A prowler would guess that");
+        Assert.False(game.Connection.Session.User.HasEmail);
+
+        game.Press("Try again");
+        game.ShowWayBack(isAddressThere: true);
+        game.Press("Please do");
+        game.WaitUntilCanPress("CASH BUILDER");
+        Assert.True(game.Connection.Session.User.HasEmail);
+    }
+
+    [Fact]
+    public void A_short_password_from_before_still_opens_its_account()
+    {
+        game.Press("Good");
+        game.WaitFor("Play as a guest");
+        var first = game.PlayerId;
+        PlayAsSomebodyNew("abc");
+
+        SignIn("abc");
+        game.Press("That’s me");
+        game.WaitUntilCanPress("CASH BUILDER");
+        Assert.Equal(first, game.PlayerId);
+    }
+
     [Theory]
     [InlineData("That’s me", true)]
     [InlineData("Not me", false)]
@@ -106,10 +135,10 @@ public sealed class EmailSignInTests : IDisposable
         game.ShowWayBack(password, isAddressThere: isAddressThere);
     }
 
-    long PlayAsSomebodyNew()
+    long PlayAsSomebodyNew(string passwordOfFirst = PlayedGame.Password)
     {
         var accounts = game.Connection.Accounts;
-        Finish(accounts.RegisterEmail(PlayedGame.Address, PlayedGame.Password));
+        Finish(accounts.RegisterEmail(PlayedGame.Address, passwordOfFirst));
         var token = accounts.CreateUser();
         Finish(token);
         Finish(game.Connection.Session.Apply(token.Result));
