@@ -237,7 +237,7 @@ public class ShopMenuTests : PlayedMenus
 
         OpenEnergy();
         WatchAdvert();
-        Step(300);
+        Step(150);
         Press(Key.Escape);
         Assert.NotNull(Advert);
         Press(Key.Escape);

@@ -30,10 +30,18 @@ public class OpponentChoiceTests
         game.ComeFar(savedGold: 60, "Tazzel", "Vorrak", "Quorrel", "Drusk");
         game.MeetOpponents();
 
-        foreach (var gold in new[] { 110, 10 })
+        foreach (var (price, next, gold) in new[] { (50, 100, 110), (100, 150, 10) })
         {
             var refused = game.Opponents;
             game.Press(AskOthers);
+            game.WaitFor($"for \uFFFC {price}");
+            game.WaitFor($"it’s \uFFFC {next}");
+            game.Press("Keep gold");
+            game.Wait(1);
+            Assert.Equal(refused, game.Opponents);
+
+            game.Press(AskOthers);
+            game.Press("Ask them in");
             game.Wait(1);
             Assert.Empty(refused.Select(card => card.Name).Intersect(game.Opponents.Select(card => card.Name)));
             Assert.Equal(gold, game.Owned(CURRENCIES.GOLD_ID));

@@ -19,7 +19,7 @@ public class ADVERT : F2P_POPUP
     /// <summary>Empties until there is a way on.</summary>
     public Image ring = null!;
     public Label seconds_label = null!;
-    public float seconds = 10;
+    public float seconds = 5;
 
     /// <summary>Then it closes by itself.</summary>
     public float seconds_to_close = 20;

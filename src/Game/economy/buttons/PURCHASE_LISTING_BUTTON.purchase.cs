@@ -77,7 +77,7 @@ public partial class PURCHASE_LISTING_BUTTON
     {
         allow_press(false);
 
-        if (confirm_purchase != null && !await is_purchase_confirmed(confirm_purchase))
+        if (!await is_purchase_confirmed())
             end_press(failed_callback);
         else if (player_currency < cost)
             await offer_more(show_shop_more_popup.raise, failed_callback);
@@ -150,10 +150,14 @@ public partial class PURCHASE_LISTING_BUTTON
         }
     }
 
-    Task<bool> is_purchase_confirmed(PURCHASE_LISTING_BUTTON_CONFIRM_DELEGATE ask)
+    /// <summary>Also when its owner has nothing to ask.</summary>
+    protected Task<bool> is_purchase_confirmed()
     {
+        if (confirm_purchase == null)
+            return Task.FromResult(true);
+
         var answer = new TaskCompletionSource<bool>();
-        ask(listing_ref, new(currency_ref), cost, () => answer.TrySetResult(true), () => answer.TrySetResult(false));
+        confirm_purchase(listing_ref, new(currency_ref), cost, () => answer.TrySetResult(true), () => answer.TrySetResult(false));
         return answer.Task;
     }
 }

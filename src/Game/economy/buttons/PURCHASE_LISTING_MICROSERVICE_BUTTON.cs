@@ -103,6 +103,8 @@ public partial class PURCHASE_LISTING_MICROSERVICE_BUTTON : PURCHASE_LISTING_BUT
             await refuse_unaffordable();
         else if (store_ref.Id == STAGE_STORE_ID && optional_child_cost_button != null)
             optional_child_cost_button.purchase_button_pressed();
+        else if (!await is_purchase_confirmed())
+            end_press(failed_callback);
         else
             await start_or_buy();
     }

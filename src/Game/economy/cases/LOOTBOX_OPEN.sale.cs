@@ -1,4 +1,5 @@
 using System.Collections;
+using Kelvo.Engine.Animation;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
@@ -8,6 +9,9 @@ public partial class LOOTBOX_OPEN
 {
     /// <summary>Newcomers don't change from a case's own coins to gold or cash: they leave when the coins are used up.</summary>
     const int MIN_LEVEL_TO_ALLOW_CHANGE_CURRENCY = 3;
+
+    const string FIRST_ANIM = "First";
+    const string ANOTHER_ANIM = "Another";
 
     /// <summary>How much the player has of what is paid with.</summary>
     public Node currencies_visibility_parent = null!;
@@ -23,7 +27,10 @@ public partial class LOOTBOX_OPEN
     public LocalisedText currency_changed_popup_ok = null!;
     public LocalisedText currency_changed_popup_cancel = null!;
 
-    /// <summary>The next case is sold where the last one was collected, and whoever presses on doesn't want it.</summary>
+    /// <summary>Keeps what sells the next case away from where the last one was collected.</summary>
+    public Animator sale_animator = null!;
+
+    /// <summary>Whoever still presses on doesn't want the next case.</summary>
     const float SECONDS_BEFORE_NEXT_PURCHASE = 2;
 
     string last_purchase_currency = "";
@@ -54,6 +61,7 @@ public partial class LOOTBOX_OPEN
         var listing = shop_listing?.listing;
         var is_for_cash = listing?.price.symbol == CURRENCIES.CASH_ID;
         lootbox_buy_button.setup(shop_listing);
+        UTILITIES.play_anim(sale_animator, FIRST_ANIM);
         UTILITIES.set_object_visible(currencies_visibility_parent, listing != null);
         UTILITIES.set_object_visible(top_bar_cash_icon, is_for_cash);
         UTILITIES.set_object_visible(top_bar_gold_icon, !is_for_cash);
@@ -87,6 +95,7 @@ public partial class LOOTBOX_OPEN
     {
         lootbox_buy_button.set_pause_other_update(false);
         close_button.Interactable = true;
+        UTILITIES.play_anim(sale_animator, ANOTHER_ANIM);
         UTILITIES.play_anim(case_animator, CLOSED_ANIM);
         yield return new WaitSeconds(SECONDS_BEFORE_NEXT_PURCHASE);
 

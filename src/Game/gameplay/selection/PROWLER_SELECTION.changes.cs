@@ -23,6 +23,9 @@ public partial class PROWLER_SELECTION
     public Animator flash_animator = null!;
     public TUTORIAL_POPUP tut51_change_prowlers = null!;
 
+    /// <summary>{0}: the price now, {1}: what the next change costs.</summary>
+    public LOCALIZED_POPUP_SO change_question = null!;
+
     int num_change_prowlers_bought;
     int num_rewarded_ads_remaining;
 
@@ -67,9 +70,27 @@ public partial class PROWLER_SELECTION
         foreach (var button in new[] { buy_button, rewarded_ad_button })
             button.init_callbacks(change_prowlers_succeeded, change_prowlers_failed, change_prowlers_failed, dont_change_enabled: true);
 
+        buy_button.confirm_purchase = ask_before_change;
         set_all_buttons_interactable(true);
         read_price();
         refresh_change_prowler_box();
+    }
+
+    void ask_before_change(ContentRef<ListingContent> listing, ContentRef<CurrencyContent> currency, long cost, Action change, Action refuse)
+    {
+        var next_cost = cost + buy_button.get_listing_content()!.price.amount;
+        show_or_hide_popup.raise?.Invoke(
+            new()
+            {
+                title = $"{change_question.title_ls}",
+                body = string.Format($"{change_question.body_ls}", get_price_text(cost), get_price_text(next_cost)),
+                ok_text = $"{change_question.ok_text_ls}",
+                cancel_text = $"{change_question.cancel_text_ls}",
+            },
+            change,
+            refuse);
+
+        string get_price_text(long price) => $"{CURRENCIES.get_currency_picture(currency.Id)} {BASE_UTILITIES.get_string_with_thousand_separators(price)}";
     }
 
     void refresh_change_prowler_box()

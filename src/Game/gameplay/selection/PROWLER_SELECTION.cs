@@ -12,7 +12,7 @@ public partial class PROWLER_SELECTION : GAMEPLAY_SCREEN
     public QUIT_POPUP_SO quit_popup_so = null!;
     public TUTORIAL_POPUP tut22_prowler_power = null!;
 
-    /// <summary>Asks the player whether to leave.</summary>
+    /// <summary>Asks the player whether to leave, and whether to pay for others.</summary>
     public static readonly SIGNAL<GENERIC_POPUP.SHOW_OR_HIDE_DELEGATE> show_or_hide_popup = new();
 
     public static readonly SIGNAL<PROWLER_SELECTION_QUIT_PRESSED_DELEGATE> prowler_selection_quit_selected_delegate = new();
