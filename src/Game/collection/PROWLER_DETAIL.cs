@@ -9,6 +9,8 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
 {
     const string LEVEL_ANIMATION_NORMAL = "Progress";
     const string LEVEL_ANIMATION_MAX = "Max";
+    const string IN_REACH_ANIM = "InReach";
+    const string OUT_OF_REACH_ANIM = "OutOfReach";
     const string ARTICLE_COLOUR = "#FFE98A";
 
     public PROWLER_CONTENT_SO prowler_content_so = null!;
@@ -165,6 +167,17 @@ public partial class PROWLER_DETAIL : MENU_SCREEN_WITH_MENU_BARS
             KELVO_SAVE_MANAGER.get().prowler_xp, PROWLER_COLLECTION_MANAGER.get().get_xp_for_next_level(item.prowler_level));
 
         level_button_text.Text = (is_at_players_level ? level_max_ls : level_up_ls).Text;
-        level_up_indicator.setup(PROWLER_LEVELLING.get_can_level_up(item.id));
+        var highest_level = PROWLER_LEVELLING.get_can_level_up(item.id);
+        level_up_indicator.setup(highest_level);
+        prowler_level_button.Interactable = highest_level > 0;
+
+        if (highest_level > 0)
+            UTILITIES.play_anim(level_up_indicator.Node.Get<Animator>()!, is_next_level_affordable() ? IN_REACH_ANIM : OUT_OF_REACH_ANIM);
+    }
+
+    bool is_next_level_affordable()
+    {
+        var prowler = PROWLER_COLLECTION_MANAGER.get().get_prowler(item.id)!;
+        return new PROWLER_LEVELS_PURCHASE(prowler, prowler.level + 1).is_affordable;
     }
 }

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Animation;
 using Kelvo.Engine.Drawing;
 using Kelvo.Engine.Text;
 
@@ -7,6 +8,8 @@ namespace Kelvo.Game;
 public partial class PROWLER_LEVELLING : MENU_SCREEN_WITH_MENU_BARS
 {
     const string LVL_TEXT = "LVL ";
+    const string AFFORDABLE_ANIM = "Gold";
+    const string TOO_DEAR_ANIM = "Blue";
 
     /// <summary>The level that is meant, and the highest one.</summary>
     const string NEW_LEVEL_FORMAT = "{0}<size=40%><color=#CFC4FF> /{1}";
@@ -22,7 +25,12 @@ public partial class PROWLER_LEVELLING : MENU_SCREEN_WITH_MENU_BARS
     public Label power_gain_label = null!;
 
     public Label hint_label = null!;
+
+    /// <summary>{0}: the highest level that the player can pay for.</summary>
     public LocalisedText choose_level_ls = null!;
+
+    /// <summary>{0}: the next level.</summary>
+    public LocalisedText out_of_reach_ls = null!;
     public LocalisedText max_reached_ls = null!;
 
     public Label upgrade_level_label = null!;
@@ -131,9 +139,10 @@ public partial class PROWLER_LEVELLING : MENU_SCREEN_WITH_MENU_BARS
         var max_level = get_max_level(prowler);
         current_level_label.Text = $"{LVL_TEXT}{chosen.old_level}";
         show_power(prowler, chosen.new_level);
-        hint_label.Text = (chosen.old_level < max_level ? choose_level_ls : max_reached_ls).Text;
+        var level_in_reach = PROWLER_LEVELS_PURCHASE.get_level_in_reach(prowler, max_level);
+        hint_label.Text = get_hint(chosen.old_level, level_in_reach, max_level);
         upgrade_level_label.Text = string.Format(NEW_LEVEL_FORMAT, chosen.new_level, max_level);
-        show_slider(chosen, max_level);
+        show_slider(chosen, level_in_reach, max_level);
 
         cash_cost_label.Text = chosen.cash_text;
         xp_cost_label.Text = chosen.xp_text;
@@ -143,6 +152,17 @@ public partial class PROWLER_LEVELLING : MENU_SCREEN_WITH_MENU_BARS
         minus_button.Interactable = chosen.new_level > chosen.old_level;
         plus_button.Interactable = chosen.new_level < max_level;
         apply_button.Interactable = !chosen.is_empty;
+        UTILITIES.play_anim(apply_button.Node.Get<Animator>()!, chosen.is_affordable ? AFFORDABLE_ANIM : TOO_DEAR_ANIM);
+    }
+
+    string get_hint(int old_level, int level_in_reach, int max_level)
+    {
+        if (old_level >= max_level)
+            return max_reached_ls.Text;
+
+        choose_level_ls.Arguments = [level_in_reach];
+        out_of_reach_ls.Arguments = [old_level + 1];
+        return (level_in_reach > old_level ? choose_level_ls : out_of_reach_ls).Text;
     }
 
     void show_power(COLLECTED_PROWLER prowler, int new_level)

@@ -15,6 +15,9 @@ public partial class PROWLER_LEVELLING
     public Label slider_maximum_label = null!;
     public Label slider_level_label = null!;
 
+    /// <summary>How far the player can pay.</summary>
+    public Node reach = null!;
+
     /// <summary>Stands for a level on the slider's way.</summary>
     public Node mark_prefab = null!;
     public Node marks = null!;
@@ -26,7 +29,7 @@ public partial class PROWLER_LEVELLING
             choose_level(levels.old_level + (int)levels_up);
     }
 
-    void show_slider(PROWLER_LEVELS_PURCHASE chosen, int max_level)
+    void show_slider(PROWLER_LEVELS_PURCHASE chosen, int level_in_reach, int max_level)
     {
         var most_levels_up = max_level - chosen.old_level;
 
@@ -38,6 +41,7 @@ public partial class PROWLER_LEVELLING
         slider_minimum_label.Text = UTILITIES.to_string(chosen.old_level);
         slider_maximum_label.Text = UTILITIES.to_string(max_level);
         slider_level_label.Text = UTILITIES.to_string(chosen.new_level);
+        reach.Placement.AnchorMax = new Vector2((level_in_reach - chosen.old_level) / (float)Math.Max(1, most_levels_up), 1);
         show_marks(most_levels_up);
     }
 

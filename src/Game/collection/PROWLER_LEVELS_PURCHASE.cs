@@ -22,6 +22,17 @@ public sealed record PROWLER_LEVELS_PURCHASE(COLLECTED_PROWLER prowler, int new_
 
     public bool is_affordable => KELVO_SAVE_MANAGER.get().player_cash >= cash_required && KELVO_SAVE_MANAGER.get().prowler_xp >= xp_required;
 
+    /// <summary>The highest level that the player can pay for now; the prowler's own if there is none.</summary>
+    public static int get_level_in_reach(COLLECTED_PROWLER prowler, int max_level)
+    {
+        var level = prowler.level;
+
+        while (level < max_level && new PROWLER_LEVELS_PURCHASE(prowler, level + 1).is_affordable)
+            level++;
+
+        return level;
+    }
+
     /// <summary>Offers what is missing. Of two things that are missing, cash comes first.</summary>
     /// <param name="on_done">The player has more now, or wants nothing.</param>
     public void offer_more(Action on_done)

@@ -80,6 +80,19 @@ public class LevellingTests : PlayedProwlers
     }
 
     [Fact]
+    public void It_says_for_which_level_the_player_can_pay()
+    {
+        OpenLevelling(playerLevel: 5);
+
+        foreach (var (levels, hint) in new[] { (0, "Level 2 costs more than you have"), (2, "You can pay for level 3"), (4, "You can pay for level 5") })
+        {
+            var (cash, xp) = (Enumerable.Range(1, levels).Sum(CostOf), Enumerable.Range(1, levels).Sum(XpOf));
+            ShowInventory(new() { [CURRENCIES.CASH_ID] = cash, [CURRENCIES.PROWLER_XP_ID] = xp }, []);
+            Assert.Equal(hint, Screen.hint_label.Text);
+        }
+    }
+
+    [Fact]
     public void Who_lacks_something_is_offered_what_is_missing_and_keeps_the_choice()
     {
         OpenLevelling(playerLevel: 5);
