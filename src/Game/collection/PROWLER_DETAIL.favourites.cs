@@ -6,6 +6,8 @@ public partial class PROWLER_DETAIL
     public BASE_TOGGLE favourite_toggle = null!;
     public Node favourited_label = null!;
 
+    public static readonly SIGNAL<Action> favourites_changed = new() { may_go_unheard = true };
+
     /// <summary>Bound to the toggle, which tells only what the player does.</summary>
     public void favourite_toggled()
     {
@@ -28,6 +30,7 @@ public partial class PROWLER_DETAIL
             ? [.. player.favourite_prowler_id, item.id]
             : [.. player.favourite_prowler_id.Where(id => id != item.id)];
         F2P_SAVE_MANAGER.get().save();
+        favourites_changed.raise?.Invoke();
     }
 
     protected override void OnPaused(bool paused)
