@@ -19,6 +19,12 @@ public partial class PROWLER_DETAIL
     public Label rank_button_cost_label = null!;
     public Label rank_button_cost_value = null!;
 
+    /// <summary>Says what follows a press that has no price: where there are pieces, or what a promotion does.</summary>
+    public Label rank_button_note = null!;
+    public LocalisedText promotion_ls = null!;
+    public LocalisedText pieces_in_cases_ls = null!;
+    public LocalisedText pieces_in_goals_ls = null!;
+
     /// <summary>In the order of <see cref="ACTION"/>.</summary>
     public LocalisedText[] action_ls = [];
 
@@ -78,11 +84,16 @@ public partial class PROWLER_DETAIL
         prowler_detail_rank_button.MustBeMeant = has_price;
         UTILITIES.set_object_visible(rank_button_cost_group, has_price);
         UTILITIES.set_object_visible(rank_buttom_text_object, !has_price);
+        rank_button_note.Text = get_note().Text;
         rank_button_text.Text = rank_button_cost_label.Text = text;
         rank_button_cost_value.Text = KELVO_UTILITIES.get_number_with_commas_and_suffix_if_100k_or_more(cost);
         UTILITIES.play_anim(prowler_detail_rank_button.Node.Get<Animator>()!, action == ACTION.FIND_PIECES ? NOT_READY_ANIM : READY_ANIM);
         rank_up_indicator.setup(action == ACTION.FIND_PIECES ? 0 : 1);
     }
+
+    LocalisedText get_note() => action == ACTION.PROMOTE ? promotion_ls
+        : DAILY_GOALS_SCREEN.get_goal_with_pieces_of(shown_prowler) == null ? pieces_in_cases_ls
+        : pieces_in_goals_ls;
 
     void offer_more_cash()
     {

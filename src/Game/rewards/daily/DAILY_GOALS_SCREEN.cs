@@ -49,9 +49,13 @@ public partial class DAILY_GOALS_SCREEN : MENU_SCREEN_WITH_MENU_BARS
     /// <returns>Whether a goal still brings some today.</returns>
     public bool choose_pieces_of(PROWLER_CONTENT prowler)
     {
-        wanted_goal = get_full_house() is { } goal && goal.get_reward_content().get_currency_amount(prowler.prowler_pieces.Id) > 0 ? goal : null;
+        wanted_goal = get_goal_with_pieces_of(prowler);
         return wanted_goal != null;
     }
+
+    /// <summary>None when today's have been had, or when the goals have never had any.</summary>
+    public static ACHIEVEMENT? get_goal_with_pieces_of(PROWLER_CONTENT prowler) =>
+        get_full_house() is { } goal && goal.get_reward_content().get_currency_amount(prowler.prowler_pieces.Id) > 0 ? goal : null;
 
     /// <summary>Each time that the menus lead here, and after each change.</summary>
     public void init()
