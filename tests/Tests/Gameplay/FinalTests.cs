@@ -144,14 +144,17 @@ public class FinalTests : GameTest
         Assert.Contains(0, new[] { card, card.Parent! }.Select(node => node.Get<CanvasGroup>()?.Alpha));
     }
 
-    [Fact]
-    public void Who_closes_the_game_while_the_prowler_sulks_is_paid()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_closes_the_game_while_the_prowler_sulks_or_gloats_has_played_all_the_same(bool knowsEverything)
     {
         using var game = new PlayedFinal();
-        game.AnswerUntil(isRight: true, () => GAMEPLAY_DATA.get().game_finished);
+        game.AnswerUntil(knowsEverything, () => GAMEPLAY_DATA.get().game_finished);
         ((HeadlessHost)game.World.Host).Raise(new CloseRequested());
         game.WaitUntil(() => game.World.Application.IsClosed);
-        Assert.Equal(game.CashBefore + game.Jackpot + CashOfSecondLevel, game.Cash);
+        Assert.Equal(game.CashBefore + (knowsEverything ? game.Jackpot + CashOfSecondLevel : 0), game.Cash);
+        Assert.Equal(knowsEverything ? 0 : 1, F2P_SAVE_MANAGER.get().user_data.prowler_game_stats.Sum(prowler => prowler.wins_the_final_prowle));
     }
 
     [Fact]
