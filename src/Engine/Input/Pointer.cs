@@ -48,7 +48,8 @@ public sealed class Pointer(Func<Vector2, Node?> nodeAt, Clock clock)
         current.Pressed = Dispatch.FindHandler<IPointerDownHandler>(current.Target) ?? Dispatch.FindHandler<IPointerClickHandler>(current.Target);
         clickable = FindClickable(isAtSamePlace);
         current.Dragged = Dispatch.FindHandler<IDragHandler>(current.Target);
-        Dispatch.Send<IPointerDownHandler>(current.Pressed, handler => handler.PointerDown(current));
+        if (!current.IsHammered || current.Pressed?.Get<Button>() is not { MustBeMeant: true })
+            Dispatch.Send<IPointerDownHandler>(current.Pressed, handler => handler.PointerDown(current));
         Dispatch.Send<IPotentialDragHandler>(
             Dispatch.FindHandler<IPotentialDragHandler>(current.Target), handler => handler.PotentialDrag(current));
     }
@@ -76,7 +77,8 @@ public sealed class Pointer(Func<Vector2, Node?> nodeAt, Clock clock)
     Node? FindClickable(bool isAtSamePlace)
     {
         var target = Dispatch.FindHandler<IPointerClickHandler>(current.Target);
-        if (hammering.Misses(target) && hammering.Meant != null && isAtSamePlace && target?.Get<Button>() is { MustBeMeant: true })
+        current.IsHammered = hammering.Misses(target) && hammering.Meant != null && isAtSamePlace;
+        if (current.IsHammered && (target == null || target.Get<Button>() is { MustBeMeant: true }))
             return null;
 
         return hammering.Meant = target;

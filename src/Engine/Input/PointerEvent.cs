@@ -23,6 +23,9 @@ public sealed class PointerEvent
 
     public bool IsDragging { get; internal set; }
 
+    /// <summary>The last press came at once after one that meant something else, in whose place the target is now.</summary>
+    public bool IsHammered { get; internal set; }
+
     /// <summary>Whether the pointer went down or up in this frame.</summary>
     public bool WentDown { get; internal set; }
 

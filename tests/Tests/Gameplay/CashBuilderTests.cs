@@ -216,6 +216,28 @@ public class CashBuilderTests : GameTest
         Assert.InRange(seconds, 1.2, 1.6);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_knows_the_answer_before_it_can_be_pressed_presses_once(bool byKey)
+    {
+        using var game = new PlayedCashBuilder();
+        ANSWER_BUTTON? selected = null;
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answer_selected.add(sender => selected = sender);
+        var button = game.Questions.answer_buttons[1];
+        game.WaitUntil(() => game.World.Input.IsInReach(button) && button.Node.Find("asleep")!.Get<CanvasGroup>()!.Alpha > 0);
+        game.Wait(.3);
+
+        if (byKey)
+            game.Press(Key.Digit2);
+        else
+            game.Touch(button.Node);
+
+        Assert.Null(selected);
+        game.WaitUntil(() => selected != null);
+        Assert.Same(button, selected);
+    }
+
     [Fact]
     public void After_a_wrong_answer_the_right_one_stays_and_something_moves_towards_the_next_question()
     {

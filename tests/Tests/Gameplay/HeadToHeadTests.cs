@@ -27,6 +27,28 @@ public class HeadToHeadTests
     }
 
     [Fact]
+    public void Who_hammers_skip_answers_nothing_by_it()
+    {
+        using var game = new PlayedHeadToHead();
+        var selected = false;
+        game.StartOn(MiddleRung);
+        game.WaitUntil(() => game.CanAnswer);
+        game.Touch(game.Answer(isRight: true).Node);
+        game.WaitUntil(() => game.Ladder.skip_button.Node.IsActive);
+        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answer_selected.add(_ => selected = true);
+
+        // It lies where the last answer will be.
+        for (var i = 0; i < 40; i++)
+        {
+            game.Click(game.Ladder.skip_button.Node);
+            game.Wait(.2);
+        }
+
+        Assert.True(game.CanAnswer);
+        Assert.False(selected);
+    }
+
+    [Fact]
     public void After_an_answer_of_the_last_second_the_opponent_reads_the_next_question_all_the_same()
     {
         using var game = new PlayedHeadToHead();

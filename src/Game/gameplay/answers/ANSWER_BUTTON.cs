@@ -82,6 +82,9 @@ public partial class ANSWER_BUTTON : Button
     {
         base.OnEnabled();
 
+        // It may come where "Skip" was.
+        MustBeMeant = true;
+
         // It may have come up below a pointer that doesn't move.
         if (World.Input.Pointer.State.Target?.IsAtOrBelow(Node) == true)
             PointerEntered();

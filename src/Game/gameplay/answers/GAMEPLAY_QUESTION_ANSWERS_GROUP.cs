@@ -79,6 +79,8 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
         if (seconds_left_to_read > 0)
             for_all_buttons(button => button.play_closed_anim());
 
+        can_choose_early = !prowler_turn;
+
         if (current_scene_state == GAMEPLAY_SCENE.GAMEPLAY_STATE.INDIVIDUAL_PROWLE)
             play(ANSWERS_APPEAR_PORTRAIT_1x3_ANIM_NAME, anim_fraction);
         else if (prowler_turn)
@@ -101,6 +103,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
 
         is_question_shown = false;
         answers_wait = false;
+        forget_early_choice();
     }
 
     public void play_hidden_anim()
@@ -148,6 +151,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
             return;
 
         base.answer_button_pressed(sender);
+        forget_early_choice();
         question_answers_group_answer_selected.raise?.Invoke(sender);
     }
 
@@ -165,6 +169,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP : QUESTION_ANSWERS_GROUP
     protected override void OnStep()
     {
         update_reading();
+        update_early_choice();
         answer_by_keyboard();
     }
 

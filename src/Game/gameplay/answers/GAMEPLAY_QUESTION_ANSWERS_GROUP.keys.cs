@@ -12,8 +12,13 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
         var keyboard = World.Input.Keyboard;
         foreach (var ((digit, letter), button) in answer_keys.Zip(answer_buttons))
         {
-            if ((keyboard.WasPressedAlone(digit) || keyboard.WasPressedAlone(letter)) && button.CanTakeFocus && World.Input.IsInReach(button))
+            if (!(keyboard.WasPressedAlone(digit) || keyboard.WasPressedAlone(letter)) || !World.Input.IsInReach(button))
+                continue;
+
+            if (button.CanTakeFocus)
                 button.choose();
+            else
+                choose_early(button);
         }
     }
 }

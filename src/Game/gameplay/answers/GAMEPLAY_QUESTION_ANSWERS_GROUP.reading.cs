@@ -19,6 +19,10 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
 
     float seconds_left_to_read;
     bool answers_wait;
+
+    // Nobody has to press twice: what was pressed while the answers came counts as soon as they can be pressed.
+    bool can_choose_early;
+    ANSWER_BUTTON? early_choice;
     float waiting_seconds;
 
     /// <summary>After a wrong answer the right one stays for the player to read, while something moves towards the next question.</summary>
@@ -38,6 +42,7 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
     {
         seconds_left_to_read = seconds_before_answers_open;
         answers_wait = false;
+        forget_early_choice();
         show_waiting_bulbs(false);
     }
 
@@ -60,6 +65,36 @@ public partial class GAMEPLAY_QUESTION_ANSWERS_GROUP
 
         if (waiting_bulbs is { IsActiveAndEnabled: true })
             waiting_bulbs.Lit = Math.Min(1, waiting_bulbs.Lit + World.Clock.FrameSeconds / waiting_seconds);
+    }
+
+    void update_early_choice()
+    {
+        if (early_choice is { Enabled: true } choice)
+        {
+            forget_early_choice();
+            choice.choose();
+        }
+        else if (World.Input.Pointer.State is { WentDown: true, IsHammered: false, Target: { } target }
+            && Array.Find(answer_buttons, button => target.IsAtOrBelow(button.Node)) is { } pressed)
+        {
+            choose_early(pressed);
+        }
+    }
+
+    void choose_early(ANSWER_BUTTON button)
+    {
+        if (!can_choose_early || button.Enabled)
+            return;
+
+        early_choice?.play_closed_anim();
+        early_choice = button;
+        button.play_open_anim();
+    }
+
+    void forget_early_choice()
+    {
+        can_choose_early = false;
+        early_choice = null;
     }
 
     void show_waiting_bulbs(bool visible)
