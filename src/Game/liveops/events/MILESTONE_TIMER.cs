@@ -7,7 +7,11 @@ public class MILESTONE_TIMER : Component
 {
     public Label timer_label = null!;
 
-    /// <summary>Takes the time that is left.</summary>
+    /// <summary>Where the time stands by itself: says what it is, or that it is over. Then neither time nor clock is there.</summary>
+    public Label? ends_in_label;
+    public Node? timer_icon;
+
+    /// <summary>Takes the time that is left, unless that stands by itself.</summary>
     public LocalisedText ends_in_string_ls = null!;
     public LocalisedText milestone_ended_string_ls = null!;
 
@@ -27,7 +31,16 @@ public class MILESTONE_TIMER : Component
             return;
 
         var seconds_left = BASE_UTILITIES.get_epoch_from_date_time(event_view.endTime) - UTILITIES.get_real_world_epoch();
-        ends_in_string_ls.Arguments = [UTILITIES.get_friendly_time_left_label(seconds_left)];
-        timer_label.Text = event_view.is_active && seconds_left >= 0 ? ends_in_string_ls.Text : milestone_ended_string_ls.Text;
+        var is_running = event_view.is_active && seconds_left >= 0;
+        var time_left = UTILITIES.get_friendly_time_left_label(seconds_left);
+        ends_in_string_ls.Arguments = [time_left];
+        (ends_in_label ?? timer_label).Text = (is_running ? ends_in_string_ls : milestone_ended_string_ls).Text;
+
+        if (ends_in_label == null)
+            return;
+
+        timer_label.Text = time_left;
+        UTILITIES.set_object_visible(timer_label, is_running);
+        timer_icon?.SetActive(is_running);
     }
 }
