@@ -1,4 +1,5 @@
 using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Drawing.Pictures;
 
 namespace Kelvo.Game;
 
@@ -11,6 +12,11 @@ public class HOST_FACE : Component
     public Image face = null!;
     public EXPRESSION_FADER.EXPRESSION_TYPE expression;
 
+    /// <summary>Whom the scene shows may stay, if the player has it.</summary>
+    public bool allows_guest;
+
+    Picture? guest;
+
     static COLLECTED_PROWLER? host
     {
         get
@@ -22,18 +28,34 @@ public class HOST_FACE : Component
         }
     }
 
-    protected override void OnEnabled()
+    /// <param name="new_guest">Takes the host's place, if the player has it.</param>
+    public void invite(Picture new_guest)
     {
-        PROWLER_DETAIL.favourites_changed.listen(this, show_host);
-        show_host();
+        face.Picture = guest = new_guest;
+        show_face();
     }
 
-    void show_host()
+    protected override void OnCreated()
     {
-        if (!PROWLER_CONTENT_MANAGER.is_valid || host is not { } chosen)
-            return;
+        if (allows_guest)
+            guest = face.Picture;
+    }
 
-        var name = PROWLER_CONTENT_MANAGER.get().get_prowler_content(chosen.id).image_prefix;
+    protected override void OnEnabled()
+    {
+        PROWLER_DETAIL.favourites_changed.listen(this, show_face);
+        show_face();
+    }
+
+    // Each prowler has a folder of pictures.
+    static string get_image_prefix(Picture picture) => picture.Name.Split('/')[^2];
+
+    static string get_image_prefix(COLLECTED_PROWLER prowler) => PROWLER_CONTENT_MANAGER.get().get_prowler_content(prowler.id).image_prefix;
+
+    void show_face()
+    {
+        var chosen = PROWLER_CONTENT_MANAGER.is_valid ? find_known_guest() ?? host : null;
+        var name = chosen == null ? get_image_prefix(face.Picture!) : get_image_prefix(chosen);
         face.Picture = EXPRESSION_FADER.find_prowler_texture(name, expression) ?? face.Picture;
 
         if (face is not CrossFade who_looks_round)
@@ -42,4 +64,9 @@ public class HOST_FACE : Component
         who_looks_round.From = face.Picture;
         who_looks_round.To = EXPRESSION_FADER.find_prowler_texture(name, EXPRESSION_FADER.EXPRESSION_TYPE.IDLE2);
     }
+
+    COLLECTED_PROWLER? find_known_guest() => guest == null
+        ? null
+        : PROWLER_COLLECTION_MANAGER.get().get_collected_prowlers()
+            .FirstOrDefault(prowler => get_image_prefix(prowler) == get_image_prefix(guest));
 }

@@ -149,6 +149,19 @@ public class ProwlerTests : PlayedProwlers
     }
 
     [Fact]
+    public void The_newest_favourite_receives_the_player_at_home()
+    {
+        OpenMenusWithPieces();
+        ShowInventory([], new() { ["Vorrak"] = (7, 4), ["Tazzel"] = (3, 1) });
+        OpenPage("items.prowlers.Tazzel");
+        Click(Page.favourite_toggle.Node);
+        Click(Menus.bottom_bar.obj.Node.Find("home")!);
+        WaitUntilIdle(Home);
+
+        Assert.Equal("Prowlers/tazzel/tazzel_IDLE", Home.Node.GetBelow<HOST_FACE>()!.face.Picture!.Name);
+    }
+
+    [Fact]
     public void A_favourite_is_kept_also_when_the_game_is_closed_on_its_page()
     {
         OpenMenusAsOldHand();

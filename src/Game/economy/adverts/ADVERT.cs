@@ -11,7 +11,7 @@ public class ADVERT : F2P_POPUP
     const float SECONDS_TO_LEAVE = 3;
 
     public PRODUCT[] products = [];
-    public CrossFade presenter = null!;
+    public HOST_FACE presenter = null!;
     public Image picture = null!;
     public Label name_label = null!;
     public Label slogan_label = null!;
@@ -36,8 +36,8 @@ public class ADVERT : F2P_POPUP
 
     public class PRODUCT
     {
+        /// <summary>Praises it, if the player has this prowler.</summary>
         public Picture presenter = null!;
-        public Picture glance = null!;
         public Picture picture = null!;
         public LocalisedText name_ls = null!;
         public LocalisedText slogan_ls = null!;
@@ -96,8 +96,7 @@ public class ADVERT : F2P_POPUP
 
     void show_product(PRODUCT product)
     {
-        presenter.From = presenter.Picture = product.presenter;
-        presenter.To = product.glance;
+        presenter.invite(product.presenter);
         picture.Picture = product.picture;
         name_label.Text = $"{product.name_ls}";
         slogan_label.Text = $"{product.slogan_ls}";

@@ -46,7 +46,9 @@ public partial class SELECTABLE_PROWLER
         for (var seconds = 0f; seconds < multiplier_count_up_duration; seconds += World.Clock.FrameSeconds)
         {
             shown_multiplier += Math.Min(seconds, 1) * (energy_reward_multiplier - shown_multiplier);
-            prowler_values_box.set_energy_multiplied_values(shown_multiplier);
+
+            // Tenths of a round sum are round sums, too.
+            prowler_values_box.set_energy_multiplied_values(MathF.Round(shown_multiplier, 1));
             yield return null;
         }
 
