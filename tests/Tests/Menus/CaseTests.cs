@@ -296,15 +296,16 @@ public class CaseTests : PlayedMenus
     }
 
     [Theory]
-    [InlineData("premium_case_gold", 2_999, "1,000", 2, "Green")]
-    [InlineData("premium_case_gold", 999, "400", 0, "Blue")]
-    [InlineData("basic_case_coin", 0, "1,000", 0, "Blue")]
-    public void A_case_costs_its_own_coins_as_soon_as_they_are_enough(string listing, int coins, string price, int cases, string colour)
+    [InlineData("premium_case_gold", 2_999, "1,000", 2, "Green", "")]
+    [InlineData("premium_case_gold", 850, "400", 0, "Blue", "Nearly enough coins: 150 to go")]
+    [InlineData("basic_case_coin", 0, "1,000", 0, "Blue", "")]
+    public void A_case_costs_its_own_coins_as_soon_as_they_are_enough(string listing, int coins, string price, int cases, string colour, string hint)
     {
         OpenShopWith(NewcomersGold, coins, listing: listing);
 
         Assert.Equal((price, cases), (Button.button_label.ShownText.Split(' ')[^1], Button.get_breadcrumb_count()));
         Assert.True(Button.look!.IsIn(colour));
+        Assert.Equal(hint, Screen.missing_coins_label.Text);
     }
 
     void OpenShopWith(int gold, int coins = 0, int level = 1, string listing = "premium_case_gold")

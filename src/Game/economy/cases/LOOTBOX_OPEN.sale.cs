@@ -10,6 +10,9 @@ public partial class LOOTBOX_OPEN
     /// <summary>Newcomers don't change from a case's own coins to gold or cash: they leave when the coins are used up.</summary>
     const int MIN_LEVEL_TO_ALLOW_CHANGE_CURRENCY = 3;
 
+    /// <summary>As a share of the price.</summary>
+    const float FEW_COINS = 0.2f;
+
     const string FIRST_ANIM = "First";
     const string ANOTHER_ANIM = "Another";
 
@@ -17,6 +20,12 @@ public partial class LOOTBOX_OPEN
     public Node currencies_visibility_parent = null!;
     public Node top_bar_gold_icon = null!;
     public Node top_bar_cash_icon = null!;
+
+    /// <summary>Tells who is about to pay something else that the case's own coins are nearly enough.</summary>
+    public Label missing_coins_label = null!;
+
+    /// <summary>{0}: how many are missing.</summary>
+    public LocalisedText missing_coins_ls = null!;
 
     public LocalisedText currency_changed_popup_title = null!;
 
@@ -62,6 +71,7 @@ public partial class LOOTBOX_OPEN
         var is_for_cash = listing?.price.symbol == CURRENCIES.CASH_ID;
         lootbox_buy_button.setup(shop_listing);
         UTILITIES.play_anim(sale_animator, FIRST_ANIM);
+        show_missing_coins();
         UTILITIES.set_object_visible(currencies_visibility_parent, listing != null);
         UTILITIES.set_object_visible(top_bar_cash_icon, is_for_cash);
         UTILITIES.set_object_visible(top_bar_gold_icon, !is_for_cash);
@@ -72,6 +82,19 @@ public partial class LOOTBOX_OPEN
         // How many of the kind there are to open.
         if (listing == null)
             lootbox_buy_button.indicator!.setup(BACKEND_MANAGER.get().get_item_count(lootbox_id));
+    }
+
+    void show_missing_coins()
+    {
+        var listing = shop_listing;
+
+        while (listing != null && !listing.listing!.price.symbol.StartsWith(CURRENCIES.CASE_PREFIX, StringComparison.Ordinal))
+            listing = listing.child;
+
+        var price = listing?.listing!.price;
+        var missing = price == null ? 0 : price.amount - WALLET.get_amount(price.symbol);
+        missing_coins_ls.Arguments = [missing];
+        missing_coins_label.Text = missing > 0 && missing <= price!.amount * FEW_COINS ? missing_coins_ls.Text : "";
     }
 
     /// <summary>What is paid and won must not change the button before the player has seen why.</summary>
@@ -96,6 +119,7 @@ public partial class LOOTBOX_OPEN
         lootbox_buy_button.set_pause_other_update(false);
         close_button.Interactable = true;
         UTILITIES.play_anim(sale_animator, ANOTHER_ANIM);
+        show_missing_coins();
         UTILITIES.play_anim(case_animator, CLOSED_ANIM);
         yield return new WaitSeconds(SECONDS_BEFORE_NEXT_PURCHASE);
 
