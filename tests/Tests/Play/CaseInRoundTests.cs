@@ -14,8 +14,9 @@ public class CaseInRoundTests
     public void Who_lacks_something_for_an_opponents_level_can_have_it_after_a_case()
     {
         using var game = PlayedGame.OnANewMachine(seed: 3);
-        game.OutgrowOpponents(prowlerXp: 0, "Quorrel");
+        game.OutgrowOpponents(prowlerXp: 9_000, "Quorrel");
         game.MeetOpponents();
+        game.LoseProwlerXp();
         var opponent = game.Opponents[0];
         game.Press("Choose");
         game.WaitFor("Level up first?");

@@ -172,8 +172,9 @@ public class OpponentChoiceTests
     public void Who_cannot_pay_for_an_opponents_level_plays_against_it_as_it_is()
     {
         using var game = PlayedGame.OnANewMachine(seed: 3);
-        game.OutgrowOpponents(prowlerXp: 0);
+        game.OutgrowOpponents(prowlerXp: 9_000);
         game.MeetOpponents();
+        game.LoseProwlerXp();
         var offer = game.Opponents[0].Offer;
         game.Press("Choose");
         game.WaitFor("Level up first?");
@@ -191,7 +192,7 @@ public class OpponentChoiceTests
     public void Whoever_doubts_can_choose_another_opponent()
     {
         using var game = PlayedGame.OnANewMachine(seed: 3);
-        game.OutgrowOpponents(prowlerXp: 0);
+        game.OutgrowOpponents(prowlerXp: 9_000);
         game.MeetOpponents();
         game.Press("Choose");
         game.WaitFor("Level up first?");

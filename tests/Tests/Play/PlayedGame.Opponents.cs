@@ -49,6 +49,9 @@ sealed partial class PlayedGame
         World.MainThread.Post(() => STAGE_DATA.set_current_stage_id(STAGE_ID.C));
     }
 
+    /// <summary>What an opponent's level costs is gone after it was offered.</summary>
+    public void LoseProwlerXp() => Give(player => player.Wallet.TakeAll(CURRENCIES.PROWLER_XP_ID));
+
     /// <summary>Pays the stake at home.</summary>
     public void MeetOpponents()
     {
