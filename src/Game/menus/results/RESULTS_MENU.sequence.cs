@@ -74,7 +74,7 @@ public partial class RESULTS_MENU : IPointerClickHandler
                 start_reward_player_xp();
                 break;
             case RESULTS_STATE.AWARDS_FINISHED:
-                state_timer = data_so.seconds_before_reward_finished + (is_lesson_due ? data_so.seconds_before_lesson : 0);
+                state_timer = data_so.seconds_before_reward_finished + (has_new_level || is_lesson_due ? data_so.seconds_before_covered : 0);
                 break;
             case RESULTS_STATE.SHOW_LEADERBOARD:
                 show_leaderboard();
