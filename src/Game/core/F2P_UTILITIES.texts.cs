@@ -10,6 +10,10 @@ public partial class F2P_UTILITIES
 
     public static string get_localized_string(string? id, string table = DEFAULT_STRING_TABLE) => ENGINE.world.Texts.Get(id, table: table);
 
+    /// <summary>Most texts do for any number; the others have a second one for several.</summary>
+    public static string get_text_id_for(long amount, string id) =>
+        id + "_PLURAL" is var plural && amount > 1 && ENGINE.world.Texts.Has(plural) ? plural : id;
+
     /// <param name="arguments">They take the places of {0}, {1} and so on.</param>
     public static string get_localized_string(string id, IReadOnlyList<object?> arguments, string table = DEFAULT_STRING_TABLE) =>
         ENGINE.world.Texts.Get(id, arguments, table);

@@ -14,7 +14,7 @@ public partial class ACHIEVEMENT
     public string get_progress_label_text() => get_objective() is { } objective ? $"{to_text(get_progress())}/{to_text(objective)}" : "";
 
     string get_text(string text_id) => get_objective() is { } objective
-        ? F2P_UTILITIES.get_localized_string(text_id, [objective])
+        ? F2P_UTILITIES.get_localized_string(F2P_UTILITIES.get_text_id_for(objective, text_id), [objective])
             .Replace(REPLACE_WITH_VALUE_SYMBOL, to_text(objective))
             .Replace(REPLACE_WITH_CURRENCY_SPRITE_SYMBOL, F2P_UTILITIES.IN_GAME_CURRENCY_SPRITE_SYMBOL)
         : "";

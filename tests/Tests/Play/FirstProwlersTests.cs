@@ -59,7 +59,7 @@ public class FirstProwlersTests
             Assert.Equal(0, game.Owned(CURRENCIES.PROWLER_PIECES_PREFIX + "Brammock"));
             Assert.Equal(2, game.CountProwlers());
             game.Press("Goals");
-            game.WaitFor("Head-to-heads to win: 10");
+            game.WaitFor("Win 10 head-to-heads");
         });
     }
 }

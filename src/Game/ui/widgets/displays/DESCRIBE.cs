@@ -85,13 +85,8 @@ public partial class DESCRIBE : CHAIN_SETUP_WITH_DESCRIBABLE
 
     protected override void OnDestroyed() => reset(about_to_setup: false);
 
-    // Most names do for any number; the others have a second text.
-    internal static string get_name(IDESCRIBABLE_CONTENT? content, long amount)
-    {
-        var name = content?.get_default_name_text_id();
-        var plural = name + "_PLURAL";
-        return F2P_UTILITIES.get_localized_string(amount > 1 && ENGINE.world.Texts.Has(plural) ? plural : name);
-    }
+    internal static string get_name(IDESCRIBABLE_CONTENT? content, long amount) =>
+        F2P_UTILITIES.get_localized_string(F2P_UTILITIES.get_text_id_for(amount, content?.get_default_name_text_id() ?? ""));
 
     protected long scale(long amount, string? content_id)
     {
