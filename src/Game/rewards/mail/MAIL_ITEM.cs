@@ -18,6 +18,9 @@ public partial class MAIL_ITEM : Component
     /// <summary>Around both, as far as there is an end.</summary>
     public Node expires_in = null!;
 
+    /// <summary>Of the words, where no end stands beside them.</summary>
+    public float width_without_end;
+
     /// <summary>There is something in it to be claimed.</summary>
     public Node gift = null!;
     public string read_anim_name = "Read";
@@ -63,6 +66,10 @@ public partial class MAIL_ITEM : Component
         body_label.Text = message.body;
         expires_in_header_label.Text = $"{mail_so.expires_in_localized_string}";
         UTILITIES.set_object_visible(expires_in, message.expires != null);
+
+        if (message.expires == null)
+            subject_label.Placement.Width = body_label.Placement.Width = width_without_end;
+
         UTILITIES.set_object_visible(gift, message.rewards.any && !message.claimed);
         update_expires_time(can_send_expired_event: false);
     }
