@@ -60,7 +60,7 @@ public partial class PLAYER_STATS_POPUP : F2P_POPUP
 
         show_level(stats.player_level);
         league.show_league(stats.tier);
-        league_text.Text = LEADERBOARD_STYLE.get_league_string(stats.tier);
+        league_text.Text = stats.tier < 0 ? "" : LEADERBOARD_STYLE.get_league_name(stats.tier);
         total_prowler_power.Text = UTILITIES.get_string_with_thousand_separators(strongest_first.Sum(prowler => prowler.prowler_power));
         total_prowlers_collected.Text = UTILITIES.to_string(strongest_first.Length);
         total_prowlers_at_max.Text = UTILITIES.to_string(strongest_first.Count(prowler => prowler.has_all_stars));
