@@ -55,11 +55,19 @@ public static class WALLET
     public static void let_go_of_all() => let_go(held_back.value);
 
     /// <summary>To be called before something is paid, so that nobody sees it before it is shown.</summary>
+    /// <param name="screen">Who leaves it has seen enough.</param>
     /// <param name="currency_ids">All, where it isn't known what will come.</param>
-    public static HELD_REWARDS hold_back(IEnumerable<string>? currency_ids = null)
+    public static HELD_REWARDS hold_back(Component screen, IEnumerable<string>? currency_ids = null)
     {
-        HELD_AMOUNT[] amounts =
-            [.. (currency_ids ?? owned?.Currencies.Keys ?? Enumerable.Empty<string>()).Select(id => new HELD_AMOUNT(id, get_amount(id), is_chosen: false))];
+        var held = hold_back(currency_ids ?? owned?.Currencies.Keys ?? Enumerable.Empty<string>());
+        screen.UntilDisabled(held.Dispose);
+        return held;
+    }
+
+    /// <inheritdoc cref="hold_back(Component, IEnumerable{string})"/>
+    public static HELD_REWARDS hold_back(IEnumerable<string> currency_ids)
+    {
+        HELD_AMOUNT[] amounts = [.. currency_ids.Select(id => new HELD_AMOUNT(id, get_amount(id), is_chosen: false))];
         held_back.value.AddRange(amounts);
         changed.raise?.Invoke();
         return new(amounts);

@@ -105,6 +105,9 @@ public sealed partial class GOAL_REWARDS(MENUS_SCENE menus)
         var reward = achievement.get_reward_content();
         note_energy_source(reward);
 
+        // The experience fills its bar before that.
+        using var held = WALLET.hold_back(reward.currencies.Select(currency => currency.content_id).Where(id => id != CURRENCIES.PLAYER_XP_ID));
+
         if (!await REWARD_CLAIM.claim(achievement))
         {
             await CALL_FAILURE.tell_refused_reward();

@@ -27,7 +27,7 @@ public partial class MAIN_MENU
 
     void highlight_primary_game_mode()
     {
-        if (is_picture_held)
+        if (held_picture != null)
             return;
 
         highlighted_game_mode = get_primary_game_mode();

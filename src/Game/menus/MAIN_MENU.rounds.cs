@@ -13,7 +13,8 @@ public partial class MAIN_MENU
 
     public JACKPOT_AND_HEADSTARTS jackpot_and_headstarts = null!;
 
-    bool is_picture_held;
+    /// <summary>From the payment for a round until the menus make room for it.</summary>
+    HELD_REWARDS? held_picture;
 
     /// <summary>The round that the menus make room for.</summary>
     public string first_gameplay_scene { get; set; } = SCENE_STYLE.CASH_BUILDER_PARENT_SCENE;
@@ -94,8 +95,8 @@ public partial class MAIN_MENU
     /// </summary>
     void hold_picture(bool is_held)
     {
-        is_picture_held = is_held;
-        jackpot_and_headstarts.Enabled = !is_held;
+        held_picture?.Dispose();
+        held_picture = is_held ? WALLET.hold_back(this, [CURRENCIES.JACKPOT_ID, CURRENCIES.HEADSTARTS_ID]) : null;
         highlight_primary_game_mode();
     }
 

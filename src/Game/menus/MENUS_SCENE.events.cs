@@ -8,6 +8,9 @@ public partial class MENUS_SCENE
         LOADING_BAR.loading_bar_ready_delegate.listen(this, loading_bar_ready);
         ONE_SECOND_TIMER.enable_input.listen(this, enable_input);
         MAP.show_map_scene.listen(this, show_map_scene);
+
+        // What was shown here arrives at the latest with the end of it.
+        UntilDestroyed(WALLET.let_go_of_all);
     }
 
     /// <summary>Before all screens are there, nobody could show what is asked for: that comes from menus that have gone.</summary>

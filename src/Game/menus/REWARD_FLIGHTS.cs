@@ -43,7 +43,20 @@ public sealed class REWARD_FLIGHTS(MENUS_SCENE menus)
 
         flight.Placement.ScenePosition = start.Placement.SceneCentre;
         UTILITIES.set_award_path(flight.Placement, UTILITIES.get_world_position(counter), counter.SceneScale.X);
-        flight.Get<RESULTS_REWARD>()!.add_reward(null, flight.Destroy);
+
+        var (reward, held) = (flight.Get<RESULTS_REWARD>()!, WALLET.carry(currency_id));
+
+        // Where its screen has gone, it is there at once.
+        reward.UntilDisabled(land);
+        reward.add_reward(null, land);
+
+        void land()
+        {
+            if (held != null)
+                WALLET.let_go([held]);
+
+            flight.Destroy();
+        }
     }
 
     /// <returns>None for what is only seen in rounds.</returns>

@@ -11,6 +11,7 @@ public partial class PURCHASE_LISTING_BUTTON
     async Task process_payment()
     {
         purchase_started_callback?.Invoke();
+        using var held = WALLET.hold_back(listing_content!.offer.obtainCurrency.Select(obtained => obtained.symbol.Id));
 
         // The store may send news before the answer comes, and they count this purchase already.
         var (bought, purchases_remaining) = (shop_listing, original_purchases_remaining);

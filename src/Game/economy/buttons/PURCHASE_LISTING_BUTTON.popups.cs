@@ -97,9 +97,7 @@ public partial class PURCHASE_LISTING_BUTTON
         if (!show_gold_purchase_thank_you_popup_delegate.is_heard || !options.has_body)
             return;
 
-        var closed = new TaskCompletionSource();
-        show_gold_purchase_thank_you_popup_delegate.raise!(options, () => closed.TrySetResult(), () => closed.TrySetResult());
-        await closed.Task;
+        await GENERIC_POPUP.show_until_closed(show_gold_purchase_thank_you_popup_delegate, options);
         gold_purchase_thank_you_closed_callback?.Invoke();
     }
 }

@@ -166,7 +166,7 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
     {
         tut5_open_the_case.dismiss_popup();
         hold_sale();
-        hold_rewards();
+        held_rewards = WALLET.hold_back(this);
         World.MainThread.Forget(get_rewards(owned_case));
     }
 

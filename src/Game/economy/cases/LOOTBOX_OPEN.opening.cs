@@ -74,12 +74,6 @@ public partial class LOOTBOX_OPEN
         StartRoutine(reveal());
     }
 
-    void hold_rewards()
-    {
-        held_rewards = WALLET.hold_back();
-        UntilDisabled(held_rewards.Dispose);
-    }
-
     void offer_case_again()
     {
         held_rewards?.Dispose();

@@ -107,6 +107,7 @@ public partial class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
     async Task claim()
     {
         claim_button.Interactable = false;
+        using var held = WALLET.hold_back(this);
         MILESTONE_CLAIM_SCORE_REWARDS_RESPONSE reply;
 
         try
@@ -121,7 +122,7 @@ public partial class MILESTONE_DETAIL : MENU_SCREEN_WITH_MENU_BARS
         if (reply.claimed_reward_ids.Count == 0)
             return;
 
-        show_claimed_rewards_popup_delegate.raise?.Invoke(new PURCHASE_LISTING_BUTTON.PURCHASE_POPUP_PARAMS
+        await GENERIC_POPUP.show_until_closed(show_claimed_rewards_popup_delegate, new PURCHASE_LISTING_BUTTON.PURCHASE_POPUP_PARAMS
         {
             title = $"{claimed_rewards_popup_title_ls}",
             body = $"{claimed_rewards_popup_body_ls}",

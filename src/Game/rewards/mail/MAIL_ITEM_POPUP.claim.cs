@@ -7,6 +7,7 @@ public partial class MAIL_ITEM_POPUP
 
     bool rewards_are_to_fly;
     int level_before_claiming;
+    HELD_REWARDS? held_rewards;
 
     public static readonly SIGNAL<Action<int, int>> show_player_level_up_popup = new();
 
@@ -16,9 +17,7 @@ public partial class MAIL_ITEM_POPUP
         close_button.Interactable = claim_button.Interactable = false;
         level_before_claiming = KELVO_SAVE_MANAGER.get().player_level;
 
-        foreach (var currency in claimed.rewards.currencies)
-            WALLET.hold_back(currency.symbol, BACKEND_MANAGER.get().get_currency_amount(currency.symbol));
-
+        held_rewards = WALLET.hold_back(this, claimed.rewards.currencies.Select(currency => currency.symbol));
         claim_rewards.raise?.Invoke(claimed, succeeded => claim_completed(claimed, succeeded));
     }
 
@@ -32,12 +31,6 @@ public partial class MAIL_ITEM_POPUP
         rewards_are_to_fly = false;
         foreach (var tile in tiles)
             REWARD_SLOT.reward_claimed.raise?.Invoke(tile.describe);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        let_go_of_rewards();
     }
 
     void claim_completed(IMAIL_MESSAGE claimed, bool succeeded)
@@ -57,7 +50,7 @@ public partial class MAIL_ITEM_POPUP
 
         if (!succeeded)
         {
-            let_go_of_rewards();
+            held_rewards?.Dispose();
             return;
         }
 
@@ -74,11 +67,5 @@ public partial class MAIL_ITEM_POPUP
         else
             STORE_MANAGER.prowler_ready_popup_check_for_pieces(
                 claimed.rewards.currencies.Select(currency => currency.symbol).Where(id => id.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal)));
-    }
-
-    void let_go_of_rewards()
-    {
-        foreach (var currency in mail_message?.rewards.currencies ?? [])
-            WALLET.let_go(currency.symbol);
     }
 }

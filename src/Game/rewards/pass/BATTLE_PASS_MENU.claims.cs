@@ -70,6 +70,7 @@ public partial class BATTLE_PASS_MENU
         BACKEND_MANAGER.energy_analytics_source.value = ENERGY_SOURCE;
         player_level_before_claiming_rewards = KELVO_SAVE_MANAGER.get().player_level;
         parent_scene?.disable_all_interaction();
+        using var held = WALLET.hold_back(this);
         BATTLE_PASS_CLAIM_REWARDS_RESPONSE reply;
 
         try
@@ -86,28 +87,31 @@ public partial class BATTLE_PASS_MENU
         if (parameter.pass_type == PASS_TYPE.ALL)
         {
             BATTLE_PASS_ANALYTICS.send_claim_all_rewards_event(reply);
-            show_claimed_rewards(reply);
-            return;
-        }
 
-        if (reply.rewards.Count > 0)
+            // Another claim was faster, or the season has ended.
+            if (reply.rewards.Count == 0)
+                return;
+
+            await show_claimed_rewards(reply);
+        }
+        else
         {
-            SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.BATTLE_PASS_REWARDS_CLAIM);
-            entries.ElementAt(parameter.reward_index).get_slot((BATTLE_PASS_ENTRY.SLOT_TYPE)parameter.pass_type).show_claimed();
+            if (reply.rewards.Count > 0)
+            {
+                SOUND_MANAGER.get().play_sfx(SOUND_STYLE.SFX_ID.BATTLE_PASS_REWARDS_CLAIM);
+                entries.ElementAt(parameter.reward_index).get_slot((BATTLE_PASS_ENTRY.SLOT_TYPE)parameter.pass_type).show_claimed();
+            }
+
+            BATTLE_PASS_ANALYTICS.send_claim_reward_event(reply);
+            await World.Clock.Delay(MILLISECONDS_TO_SEE_REWARD);
         }
 
-        BATTLE_PASS_ANALYTICS.send_claim_reward_event(reply);
-        await World.Clock.Delay(MILLISECONDS_TO_SEE_REWARD);
         show_what_follows(reply);
     }
 
-    void show_claimed_rewards(BATTLE_PASS_CLAIM_REWARDS_RESPONSE reply)
-    {
-        // Another claim was faster, or the season has ended.
-        if (reply.rewards.Count == 0)
-            return;
-
-        show_claimed_rewards_popup_delegate.raise?.Invoke(
+    Task show_claimed_rewards(BATTLE_PASS_CLAIM_REWARDS_RESPONSE reply) =>
+        GENERIC_POPUP.show_until_closed(
+            show_claimed_rewards_popup_delegate,
             new PURCHASE_LISTING_BUTTON.PURCHASE_POPUP_PARAMS
             {
                 title = $"{claimed_rewards_popup_title_ls}",
@@ -118,10 +122,7 @@ public partial class BATTLE_PASS_MENU
 
                 // They say what was really paid.
                 custom_cash_scale_factor = 1,
-            },
-            () => show_what_follows(reply),
-            () => show_what_follows(reply));
-    }
+            });
 
     void show_what_follows(BATTLE_PASS_CLAIM_REWARDS_RESPONSE reply)
     {

@@ -14,6 +14,19 @@ public class GENERIC_POPUP : MESSAGE_POPUP<GENERIC_POPUP>
         Action? new_ok_callback = null,
         Action? new_cancel_callback = null,
         GENERIC_POPUP_CANCEL_CHECK_ACTION? check = null);
+
+    /// <summary>Ends when the player has answered, or at once where nobody shows it.</summary>
+    public static Task show_until_closed(SIGNAL<SHOW_OR_HIDE_DELEGATE> show, GENERIC_POPUP_PARAMS options)
+    {
+        var closed = new TaskCompletionSource();
+
+        if (show.raise is { } raise)
+            raise(options, () => closed.TrySetResult(), () => closed.TrySetResult());
+        else
+            closed.SetResult();
+
+        return closed.Task;
+    }
 }
 
 /// <summary>The same for scenes in which messages slide in: the start of the game and the rounds.</summary>
