@@ -100,7 +100,7 @@ public partial class MAIN_MENU
         highlight_primary_game_mode();
     }
 
-    void cash_builder_start_game_succeeded()
+    public void cash_builder_start_game_succeeded()
     {
         our_button_pressed(hidden_cash_builder_button);
         SOUND_MANAGER.get().play_sting(SOUND_STYLE.MUSIC_ID.CASH_BUILDER_STING, SOUND_STYLE.MUSIC_ID.CASH_BUILDER_BED);
@@ -124,7 +124,10 @@ public partial class MAIN_MENU
         ACHIEVEMENT_MANAGER.get().get_achievement(ACHIEVEMENT_ID.ACH7_SPEND_CASH).add_progress(GAMEPLAY_DATA.get().game_cost);
     }
 
-    void final_prowle_start_game_succeeded()
+    /// <summary>It was paid for when it was started.</summary>
+    public void resume_individual_prowle() => our_button_pressed(hidden_individual_prowle_button);
+
+    public void final_prowle_start_game_succeeded()
     {
         our_button_pressed(hidden_final_prowle_button);
         SOUND_MANAGER.get().play_sting(SOUND_STYLE.MUSIC_ID.FINAL_PROWLE_STING, SOUND_STYLE.MUSIC_ID.DECISION_BED);

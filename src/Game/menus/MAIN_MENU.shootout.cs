@@ -51,19 +51,6 @@ public partial class MAIN_MENU
         our_button_pressed(hidden_oqs_button);
     }
 
-    /// <summary>The game was closed before the question had been answered.</summary>
-    void tell_that_shootout_is_lost()
-    {
-        var texts = oqs_button_functions.one_question_shootout_so;
-        forget_abandoned_game();
-        show_or_hide_generic_popup.raise?.Invoke(new()
-        {
-            title = $"{texts.oqs_lost_popup_header_ls}",
-            body = $"{texts.oqs_lost_popup_body_ls}",
-            ok_text = $"{texts.oqs_rewards_continue_text_ls}",
-        });
-    }
-
     static async Task find_currency_name(GAMEPLAY_DATA round)
     {
         if (await BACKEND.api.Content.Get(round.oqs_reward_currency.Id) is IDESCRIBABLE_CONTENT currency)

@@ -100,7 +100,6 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         SELECTABLE_PROWLER.selectable_prowler_show_prowler_stats_delegate.listen(this, prowler_id => prowler_stats_popup.obj.show_prowler_stats_popup(prowler_id));
         PROWLER_LEVELLING_POPUP.prowler_levelling_popup_level_up_delegate.listen(this, show_prowler_unlock);
         PROWLER_LEVELLING_POPUP.prowler_levelling_popup_close_delegate.listen(this, show_ladder);
-        PROWLER_LEVELLING_POPUP.prowler_levelling_popup_back_delegate.listen(this, () => prowler_selection.obj.choose_again());
         PROWLER_UNLOCK.prowler_unlock_start_game_delegate.listen(this, show_ladder);
         LADDER.ladder_set_start_values_delegate.listen(this, round_started);
         LADDER.ladder_show_buy_powerup_popup.listen(this, show_buy_powerup_popup);

@@ -69,7 +69,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
         if (!has_offered_levels && can_be_levelled_up(prowler) && get_max_offer_for_prowler(prowler.id) is { } card && get_offer(card, STARTING_OFFER_KEY) is var max_offer && max_offer > middle_offer.value)
         {
             has_offered_levels = true;
-            prowler_levelling_popup.obj.show_levelup_prowler_popup(prowler, middle_offer.value * stake, max_offer * stake, KELVO_SAVE_MANAGER.get().player_level);
+            prowler_levelling_popup.obj.show_levelup_prowler_popup(prowler, middle_offer.value * stake, max_offer * stake, KELVO_SAVE_MANAGER.get().player_level, prowler_selection.obj.choose_again);
         }
         else
         {

@@ -42,7 +42,7 @@ public partial class LADDER
             run_over_steps(ladder_steps, DELAY_BETWEEN_STEPS_CASCADE, step => step.show_red(), step => step.show_dark_red());
 
             if (oqs_game)
-                clockwork.do_later(SECONDS_BEFORE_OQS_LOST, show_oqs_lost);
+                clockwork.do_later(SECONDS_BEFORE_OQS_LOST, () => oqs_lost.show(prowler.nickname));
         }
 
         GAMEPLAY_DATA.get().num_correct_answers = get_total_correct_answers();

@@ -1,4 +1,3 @@
-using Kelvo.Engine.Text;
 using static Kelvo.Model.Cloud.INDIVIDUAL_PROWLE_OFFER_TYPE;
 
 namespace Kelvo.Game;
@@ -17,10 +16,7 @@ public partial class LADDER
     /// <summary>Until the prowler has come down on the player.</summary>
     const float SECONDS_BEFORE_OQS_LOST = 0.9f;
 
-    /// <summary>Says that the shootout is lost: no results follow.</summary>
-    public Node oqs_lost = null!;
-    public Label oqs_lost_label = null!;
-    public LocalisedText oqs_lost_ls = null!;
+    public OQS_LOST_SIGN oqs_lost = null!;
 
     void start_oqs()
     {
@@ -46,13 +42,6 @@ public partial class LADDER
     {
         INDIVIDUAL_PROWLE_SCENE.remember_state(APP_DATA.INDIVIDUAL_PROWLE_STATE.PLAYING_SHOOTOUT);
         clockwork.set_state(STATE.WAIT_OQS_ARROW);
-    }
-
-    void show_oqs_lost()
-    {
-        oqs_lost_ls.Arguments = [prowler.nickname];
-        oqs_lost_label.Text = oqs_lost_ls.Text;
-        UTILITIES.show_object(oqs_lost);
     }
 
     void wait_for_full_arrow()

@@ -22,18 +22,18 @@ public partial class PROWLER_LEVELLING_POPUP
         World.MainThread.Forget(levelup_prowler());
     }
 
-    public void close_button_pressed() => leave(prowler_levelling_popup_close_delegate.raise);
+    public void close_button_pressed() => leave(() => prowler_levelling_popup_close_delegate.raise?.Invoke());
 
-    public void back_button_pressed() => leave(prowler_levelling_popup_back_delegate.raise);
+    public void back_button_pressed() => leave(choose_again);
 
-    void leave(PROWLER_LEVELLING_POPUP_CLOSE_DELEGATE? way)
+    void leave(Action way)
     {
         if (!back_button.Interactable)
             return;
 
         allow_answers(false);
         hide();
-        way?.Invoke();
+        way();
     }
 
     void allow_answers(bool allowed) => back_button.Interactable = close_button.Interactable = levelup_button.Interactable = allowed;

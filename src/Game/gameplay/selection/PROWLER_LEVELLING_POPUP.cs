@@ -32,6 +32,7 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
     PROWLER_LEVELS_PURCHASE levels = null!;
     long current_offer;
     long new_offer;
+    Action choose_again = null!;
 
     /// <summary>The prowler has been raised, and is paid for.</summary>
     public static readonly SIGNAL<PROWLER_LEVELLING_POPUP_LEVEL_UP_DELEGATE> prowler_levelling_popup_level_up_delegate = new();
@@ -39,12 +40,11 @@ public partial class PROWLER_LEVELLING_POPUP : F2P_POPUP
     /// <summary>The round is to go on with the prowler as it is.</summary>
     public static readonly SIGNAL<PROWLER_LEVELLING_POPUP_CLOSE_DELEGATE> prowler_levelling_popup_close_delegate = new();
 
-    /// <summary>The player wants to choose once more.</summary>
-    public static readonly SIGNAL<PROWLER_LEVELLING_POPUP_CLOSE_DELEGATE> prowler_levelling_popup_back_delegate = new();
-
     /// <param name="max_middle_offer">What the middle offer is at the player's level.</param>
-    public void show_levelup_prowler_popup(COLLECTED_PROWLER prowler, long middle_offer, long max_middle_offer, int player_level)
+    /// <param name="on_back">The player wants to choose once more.</param>
+    public void show_levelup_prowler_popup(COLLECTED_PROWLER prowler, long middle_offer, long max_middle_offer, int player_level, Action on_back)
     {
+        choose_again = on_back;
         levels = new(prowler, player_level);
         (current_offer, new_offer) = (middle_offer, max_middle_offer);
 
