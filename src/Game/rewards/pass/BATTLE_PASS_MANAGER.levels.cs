@@ -36,5 +36,8 @@ public partial class BATTLE_PASS_MANAGER
     public int get_num_claimable_rewards(long total_token_count) => Enumerable.Range(1, get_level(total_token_count)).Sum(level =>
         (level_reward_claimed(level, premium_pass: false) ? 0 : 1) + (has_premium_pass && !level_reward_claimed(level, premium_pass: true) ? 1 : 0));
 
+    /// <summary>The stage on which the season was begun decides what its cash is worth.</summary>
+    public float get_cash_scale_factor() => STAGE_DATA.get_stage_cash_scale_factor_from_level(get_player_level_at_start());
+
     long get_threshold(int level) => (long)levels[level - 1].Min;
 }

@@ -64,7 +64,7 @@ public partial class BATTLE_PASS_MENU : MENU_SCREEN_WITH_MENU_BARS
     void make_entries(TimedEventView free, TimedEventView premium)
     {
         content.destroy_children();
-        var cash_scale_factor = STAGE_DATA.get_stage_cash_scale_factor_from_level(BATTLE_PASS_MANAGER.get().get_player_level_at_start());
+        var cash_scale_factor = BATTLE_PASS_MANAGER.get().get_cash_scale_factor();
 
         foreach (var (index, reward) in free.ScoreRewards.Index())
             UTILITIES.create_instance(battle_pass_entry_prefab, content)

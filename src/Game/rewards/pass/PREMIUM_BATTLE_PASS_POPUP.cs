@@ -62,7 +62,7 @@ public class PREMIUM_BATTLE_PASS_POPUP : F2P_POPUP
         shown_pass_id = pass.Id;
         rewards_content.destroy_children();
         prowler_image.Picture = prowler_content_so.find(BATTLE_PASS_MANAGER.get().get_prowler_id())?.prowle_collection_sprite ?? prowler_image.Picture;
-        var cash_scale_factor = STAGE_DATA.get_stage_cash_scale_factor_from_level(BATTLE_PASS_MANAGER.get().get_player_level_at_start());
+        var cash_scale_factor = BATTLE_PASS_MANAGER.get().get_cash_scale_factor();
 
         foreach (var currency in pass.ScoreRewards.Select(reward => reward.Currencies[0]))
             add_reward(new(currency.Id), currency.Amount, cash_scale_factor);
