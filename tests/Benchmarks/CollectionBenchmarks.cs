@@ -27,9 +27,9 @@ static class CollectionBenchmarks
     static void ShowAllProwlers()
     {
         var view = BACKEND_MANAGER.get().inventory_view!;
-        var everything = new InventoryView { Currencies = view.Currencies, CurrencyProperties = view.CurrencyProperties, Items = new(view.Items) };
+        var items = new Dictionary<string, IReadOnlyList<InventoryItem>>(view.Items);
         foreach (var (stars, prowler) in PROWLER_COLLECTION_MANAGER.get().get_all_prowler_content().Index())
-            everything.Items[prowler.Id] = [new(stars, 0, new Dictionary<string, string> { [PROWLER_CONTENT.LEVEL_KEY] = "1", [PROWLER_CONTENT.STARS_KEY] = $"{1 + stars % 7}" })];
-        BACKEND_MANAGER.get().inventory_view_subscription_handler(everything);
+            items[prowler.Id] = [new(stars, 0, new Dictionary<string, string> { [PROWLER_CONTENT.LEVEL_KEY] = "1", [PROWLER_CONTENT.STARS_KEY] = $"{1 + stars % 7}" })];
+        BACKEND_MANAGER.get().inventory_view_subscription_handler(new() { Currencies = view.Currencies, CurrencyProperties = view.CurrencyProperties, Items = items });
     }
 }

@@ -34,7 +34,7 @@ public partial class PROWLER_COLLECTION_MANAGER
 
     public int zero_red_stars_if_inactive(int red_star_rank) => red_stars_active() ? red_star_rank : 0;
 
-    void find_uncollected_red_stars(Dictionary<string, List<InventoryItem>> items)
+    void find_uncollected_red_stars(IReadOnlyDictionary<string, IReadOnlyList<InventoryItem>> items)
     {
         uncollected_prowler_red_stars.Clear();
         if (!red_stars_active_for_player())

@@ -102,14 +102,20 @@ public partial class BACKEND_MANAGER
     {
         var owned = WALLET.owned = get_view_with(view, CURRENCIES.ENERGY_ID, get_estimated_energy());
         WALLET.changed.raise?.Invoke();
-        KELVO_SAVE_MANAGER.get().on_backend_inventory_change(owned);
+        KELVO_SAVE_MANAGER.get().on_backend_inventory_change(view);
         inventory_view_updated_delegate.raise?.Invoke(owned);
     }
 
-    static InventoryView get_view_with(InventoryView view, string currency_id, long amount) => new()
+    InventoryView get_view_with(InventoryView view, string currency_id, long amount)
     {
-        Currencies = new(view.Currencies) { [currency_id] = amount },
-        CurrencyProperties = view.CurrencyProperties,
-        Items = view.Items,
-    };
+        // One without currencies says nothing about them.
+        var amounts = view.Currencies.Count == 0 && inventory_view != null ? inventory_view.Currencies : view.Currencies;
+
+        return new()
+        {
+            Currencies = new Dictionary<string, long>(amounts) { [currency_id] = amount },
+            CurrencyProperties = view.CurrencyProperties,
+            Items = view.Items,
+        };
+    }
 }

@@ -44,6 +44,9 @@ public partial class KELVO_SAVE_MANAGER
     /// <summary>To be called when the wallet is up to date.</summary>
     public void on_backend_inventory_change(InventoryView view)
     {
+        if (view.Currencies.Count == 0)
+            return;
+
         update_prowler_pieces(view);
         subscribed_values_updated.raise?.Invoke();
         have_subscribed_values = true;

@@ -19,12 +19,12 @@ public interface IInventory
 public sealed class InventoryView
 {
     /// <summary>Amounts by currency id. Every currency of the game is there, also at 0.</summary>
-    public Dictionary<string, long> Currencies { get; init; } = [];
+    public IReadOnlyDictionary<string, long> Currencies { get; init; } = new Dictionary<string, long>();
 
-    public Dictionary<string, IReadOnlyList<CurrencyProperty>> CurrencyProperties { get; init; } = [];
+    public IReadOnlyDictionary<string, IReadOnlyList<CurrencyProperty>> CurrencyProperties { get; init; } = new Dictionary<string, IReadOnlyList<CurrencyProperty>>();
 
     /// <summary>The instances of each item by content id, in the order in which the player got the first of each.</summary>
-    public Dictionary<string, List<InventoryItem>> Items { get; init; } = [];
+    public IReadOnlyDictionary<string, IReadOnlyList<InventoryItem>> Items { get; init; } = new Dictionary<string, IReadOnlyList<InventoryItem>>();
 }
 
 public sealed record CurrencyProperty(string Name, string Value);

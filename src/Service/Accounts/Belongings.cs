@@ -51,9 +51,9 @@ public sealed class Belongings
             removed.Add(item);
     }
 
-    internal Dictionary<string, List<InventoryItem>> Show() =>
+    internal Dictionary<string, IReadOnlyList<InventoryItem>> Show() =>
         items.GroupBy(item => item.Content).ToDictionary(
-            group => group.Key, group => group.Select(item => new InventoryItem(item.Id, item.Created, item.All)).ToList());
+            group => group.Key, group => (IReadOnlyList<InventoryItem>)[.. group.Select(item => new InventoryItem(item.Id, item.Created, item.All))]);
 
     internal void Save(Database database)
     {

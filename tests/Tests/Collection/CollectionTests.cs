@@ -1,4 +1,5 @@
 using Kelvo.Game;
+using Kelvo.Model.Backend;
 using Kelvo.Model.Cloud;
 using Kelvo.Model.Content;
 using Kelvo.Tests.Data;
@@ -95,8 +96,8 @@ public class CollectionTests : SessionTest
         var view = BACKEND_MANAGER.get().inventory_view!;
         BACKEND_MANAGER.get().inventory_view_subscription_handler(new()
         {
-            Currencies = new(view.Currencies) { [PROWLER_CONTENT_MANAGER.get().get_prowler_pieces_id(prowler)] = pieces },
-            Items = new(view.Items) { [prowler] = [new(1, 0, properties)] },
+            Currencies = new Dictionary<string, long>(view.Currencies) { [PROWLER_CONTENT_MANAGER.get().get_prowler_pieces_id(prowler)] = pieces },
+            Items = new Dictionary<string, IReadOnlyList<InventoryItem>>(view.Items) { [prowler] = [new(1, 0, properties)] },
         });
         Step(5);
     }

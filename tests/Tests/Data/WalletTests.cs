@@ -82,7 +82,7 @@ public class WalletTests : SessionTest
         SignIn();
         Step(10);
 
-        Session.inventory_view_subscription_handler(new InventoryView { Currencies = { [CURRENCIES.CASH_ID] = 5_000_000_001, [CURRENCIES.GOLD_ID] = 12 } });
+        Session.inventory_view_subscription_handler(new InventoryView { Currencies = new Dictionary<string, long> { [CURRENCIES.CASH_ID] = 5_000_000_001, [CURRENCIES.GOLD_ID] = 12 } });
 
         Assert.Equal(5_000_000_001, Session.get_currency_amount(CURRENCIES.CASH_ID));
         Assert.Equal(5_000_000_001, SaveManager.player_cash);
@@ -97,11 +97,26 @@ public class WalletTests : SessionTest
         var found = new List<long>();
         BACKEND_MANAGER.subscribe_to_next_inventory_change(_ => found.Add(SaveManager.player_cash));
 
-        Session.inventory_view_subscription_handler(new InventoryView { Currencies = { [CURRENCIES.CASH_ID] = 7 } });
+        Session.inventory_view_subscription_handler(new InventoryView { Currencies = new Dictionary<string, long> { [CURRENCIES.CASH_ID] = 7 } });
         Session.update_subscriptions_for_current_player();
-        Session.inventory_view_subscription_handler(new InventoryView { Currencies = { [CURRENCIES.CASH_ID] = 8 } });
+        Session.inventory_view_subscription_handler(new InventoryView { Currencies = new Dictionary<string, long> { [CURRENCIES.CASH_ID] = 8 } });
 
         Assert.Equal((7, 8), (found[0], found[^1]));
+    }
+
+    [Fact]
+    public void A_view_without_currencies_is_no_news_of_them()
+    {
+        SignIn();
+        Step(10);
+        var (gold, news) = (SaveManager.player_gold, 0);
+        KELVO_SAVE_MANAGER.subscribed_values_updated.add(() => news++);
+        KELVO_SAVE_MANAGER.on_next_inventory_update.add(() => news++);
+
+        Session.inventory_view_subscription_handler(new());
+
+        Assert.Equal((gold, 0), (SaveManager.player_gold, news));
+        Assert.True(gold > 0);
     }
 
     [Fact]
@@ -109,7 +124,7 @@ public class WalletTests : SessionTest
     {
         SignIn();
         Step(10);
-        Session.inventory_view_subscription_handler(new InventoryView { Currencies = { [CURRENCIES.PLAYER_XP_ID] = 250 } });
+        Session.inventory_view_subscription_handler(new InventoryView { Currencies = new Dictionary<string, long> { [CURRENCIES.PLAYER_XP_ID] = 250 } });
 
         STAGE_DATA.init_from_backend(
             [new STAGE_CONTENT { stage_id = "A", base_offer = 1000 }, new STAGE_CONTENT { stage_id = "B", base_offer = 5000, unlock_level = 2 }],
@@ -126,8 +141,8 @@ public class WalletTests : SessionTest
         SignIn();
         Step(10);
 
-        Session.inventory_view_subscription_handler(new InventoryView { Currencies = { [Drusk] = 5, [Zesska] = 5 } });
-        Session.inventory_view_subscription_handler(new InventoryView { Currencies = { [Drusk] = 5, [Zesska] = 8 } });
+        Session.inventory_view_subscription_handler(new InventoryView { Currencies = new Dictionary<string, long> { [Drusk] = 5, [Zesska] = 5 } });
+        Session.inventory_view_subscription_handler(new InventoryView { Currencies = new Dictionary<string, long> { [Drusk] = 5, [Zesska] = 8 } });
 
         Assert.Equal([Zesska], SaveManager.prowler_pieces_increased_last_update);
     }
@@ -156,7 +171,7 @@ public class WalletTests : SessionTest
         Step(10);
 
         BACKEND_MANAGER.log_next_gold_change("mail", "welcome", "none", 50);
-        Session.inventory_view_subscription_handler(new InventoryView { Currencies = { [CURRENCIES.GOLD_ID] = 150 } });
+        Session.inventory_view_subscription_handler(new InventoryView { Currencies = new Dictionary<string, long> { [CURRENCIES.GOLD_ID] = 150 } });
 
         var (endpoint, json) = Backend.Requests[^1];
         Assert.Equal("purchase_logs", endpoint);
@@ -166,8 +181,8 @@ public class WalletTests : SessionTest
     void ShowEnergy(long amount, int secondsAgo) =>
         Session.inventory_view_subscription_handler(new InventoryView
         {
-            Currencies = { [CURRENCIES.ENERGY_ID] = amount },
-            CurrencyProperties =
+            Currencies = new Dictionary<string, long> { [CURRENCIES.ENERGY_ID] = amount },
+            CurrencyProperties = new Dictionary<string, IReadOnlyList<CurrencyProperty>>
             {
                 [CURRENCIES.ENERGY_ID] =
                     [new("last_updated_epoch", (Host.Now.ToUnixTimeSeconds() - secondsAgo).ToString(CultureInfo.InvariantCulture))],

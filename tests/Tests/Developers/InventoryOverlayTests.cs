@@ -19,7 +19,7 @@ public sealed class InventoryOverlayTests() : SessionTest(withAssets: true)
 
         var piece = new InventoryItem(1, 0, new Dictionary<string, string>());
         var opening = new InventoryItem(2, 0, new Dictionary<string, string> { ["UNLOCK_TS"] = "1", ["UNLOCK_SLOT_INDEX"] = "0" });
-        BACKEND_MANAGER.get().inventory_view_subscription_handler(new InventoryView { Items = { ["items.prowlers.Drusk"] = [piece, piece], ["items.case"] = [opening] } });
+        BACKEND_MANAGER.get().inventory_view_subscription_handler(new InventoryView { Items = new Dictionary<string, IReadOnlyList<InventoryItem>> { ["items.prowlers.Drusk"] = [piece, piece], ["items.case"] = [opening] } });
 
         var rows = tools.GetAllBelow<INVENTORY_ITEM>().Select(row => (row.item_label.Text, row.item_count_label.Text));
         Assert.Equal([("prowlers.Drusk", "2")], rows);

@@ -44,8 +44,8 @@ public abstract class ButtonTest : SessionTest
         var view = BACKEND_MANAGER.get().inventory_view!;
         BACKEND_MANAGER.get().inventory_view_subscription_handler(new InventoryView
         {
-            Currencies = new(view.Currencies) { [currency] = amount },
-            CurrencyProperties = { [CURRENCIES.ENERGY_ID] = [new("last_updated_epoch", $"{Host.Now.ToUnixTimeSeconds()}")] },
+            Currencies = new Dictionary<string, long>(view.Currencies) { [currency] = amount },
+            CurrencyProperties = new Dictionary<string, IReadOnlyList<CurrencyProperty>> { [CURRENCIES.ENERGY_ID] = [new("last_updated_epoch", $"{Host.Now.ToUnixTimeSeconds()}")] },
             Items = view.Items,
         });
     }

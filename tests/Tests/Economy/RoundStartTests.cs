@@ -169,7 +169,7 @@ public class RoundStartTests : ButtonTest
         BACKEND_MANAGER.get().inventory_view_subscription_handler(new InventoryView
         {
             Currencies = view.Currencies,
-            Items = new(view.Items) { [CASH_BUILDER_CONTENT_ITEM_ID] = [item] },
+            Items = new Dictionary<string, IReadOnlyList<InventoryItem>>(view.Items) { [CASH_BUILDER_CONTENT_ITEM_ID] = [item] },
         });
     }
 }

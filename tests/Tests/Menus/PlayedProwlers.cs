@@ -44,15 +44,15 @@ public abstract class PlayedProwlers : PlayedMenus
     protected void ShowInventory(Dictionary<string, long> currencies, Dictionary<string, (int Level, int Stars)> prowlers)
     {
         var view = BACKEND_MANAGER.get().inventory_view!;
-        var changed = new InventoryView { Currencies = new(view.Currencies), CurrencyProperties = view.CurrencyProperties, Items = new(view.Items) };
+        var (amounts, items) = (new Dictionary<string, long>(view.Currencies), new Dictionary<string, IReadOnlyList<InventoryItem>>(view.Items));
 
         foreach (var (currency, amount) in currencies)
-            changed.Currencies[currency] = amount;
+            amounts[currency] = amount;
 
         foreach (var (name, (level, stars)) in prowlers)
-            changed.Items["items.prowlers." + name] = [new(1, 0, new Dictionary<string, string> { ["level"] = $"{level}", ["stars"] = $"{stars}" })];
+            items["items.prowlers." + name] = [new(1, 0, new Dictionary<string, string> { ["level"] = $"{level}", ["stars"] = $"{stars}" })];
 
-        BACKEND_MANAGER.get().inventory_view_subscription_handler(changed);
+        BACKEND_MANAGER.get().inventory_view_subscription_handler(new() { Currencies = amounts, CurrencyProperties = view.CurrencyProperties, Items = items });
         Step(5);
     }
 }

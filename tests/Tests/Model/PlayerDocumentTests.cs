@@ -61,7 +61,7 @@ public class PlayerDocumentTests
     [InlineData(true, 60, false)]
     public void Who_left_before_the_end_of_the_first_round_begins_anew(bool was_welcomed, long xp, bool begins_anew)
     {
-        var inventory = new InventoryView { Currencies = { [CURRENCIES.PLAYER_XP_ID] = xp } };
+        var inventory = new InventoryView { Currencies = new Dictionary<string, long> { [CURRENCIES.PLAYER_XP_ID] = xp } };
         var document = new USER_DATA();
         if (was_welcomed)
             document.set_tutorial_shown(0);

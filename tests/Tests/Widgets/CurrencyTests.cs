@@ -78,7 +78,7 @@ public sealed class CurrencyTests : SessionTest
     void Own(long cash, long gold)
     {
         Step();
-        BACKEND_MANAGER.get().inventory_view_subscription_handler(new InventoryView { Currencies = { [CURRENCIES.CASH_ID] = cash, [CURRENCIES.GOLD_ID] = gold } });
+        BACKEND_MANAGER.get().inventory_view_subscription_handler(new InventoryView { Currencies = new Dictionary<string, long> { [CURRENCIES.CASH_ID] = cash, [CURRENCIES.GOLD_ID] = gold } });
         Step();
     }
 

@@ -47,7 +47,7 @@ public class OFFER_GALLERY : Component
             return;
         }
 
-        purse.Currencies[CURRENCIES.GOLD_ID] -= offer.price.amount;
+        manager.currencies[CURRENCIES.GOLD_ID] -= offer.price.amount;
         manager.add_item(offer.offer.obtainItems[0].contentId.Id);
         World.MainThread.Forget(manager.handle_offer_purchased(now));
         show_purse();
@@ -56,7 +56,7 @@ public class OFFER_GALLERY : Component
     public void next_day_pressed()
     {
         seconds_put_forward += GLOBAL.SECONDS_PER_DAY;
-        purse.Currencies[CURRENCIES.GOLD_ID] += DAILY_GOLD;
+        manager.currencies[CURRENCIES.GOLD_ID] += DAILY_GOLD;
         update();
         show_purse();
     }
@@ -83,7 +83,7 @@ public class OFFER_GALLERY : Component
             create_offer("Golden evening", multiplier: 4, price: 250, gold: 150, cash: 20_000, "gold_safe"),
             create_offer("For legends", multiplier: 6, price: 600, gold: 500, cash: 75_000, "legendary_safe"),
         ];
-        purse.Currencies[CURRENCIES.GOLD_ID] = DAILY_GOLD;
+        manager.currencies[CURRENCIES.GOLD_ID] = DAILY_GOLD;
         manager.init(new(), offers[0].listing, [.. offers.Skip(1).Select(offer => offer.listing)], [.. offers.Select(offer => offer.reward)]);
         update();
         show_purse();

@@ -49,8 +49,8 @@ public class UNLOCK_GALLERY : Component
 
     static InventoryView get_view(UNLOCK_TIME_COST_BUTTON button, long unlock_epoch, int cost_multiplier) => new()
     {
-        Currencies = new() { [CURRENCIES.JACKPOT_ID] = 1, [CURRENCIES.HEADSTARTS_ID] = 1 },
-        Items = new()
+        Currencies = new Dictionary<string, long> { [CURRENCIES.JACKPOT_ID] = 1, [CURRENCIES.HEADSTARTS_ID] = 1 },
+        Items = new Dictionary<string, IReadOnlyList<InventoryItem>>
         {
             [button.unlock_content_ref.Id] =
             [

@@ -19,7 +19,7 @@ public sealed class LOOTBOX_SUBSCRIPTION
     /// <param name="preferred">The kind that comes before all others.</param>
     public static CASE_TO_OPEN? get_case_id_to_open(string preferred = "")
     {
-        var cases = (BACKEND_MANAGER.get().inventory_view?.Items ?? [])
+        var cases = (WALLET.owned ?? new()).Items
             .Where(items => items.Key.StartsWith(LOOTBOX_CONTENT.ID_PREFIX, StringComparison.Ordinal) && items.Value.Count > 0)
             .OrderBy(items => items.Key != preferred);
 
@@ -45,7 +45,7 @@ public sealed class LOOTBOX_SUBSCRIPTION
     {
         // Until the service has taken it, the case that is being opened is still there.
         var is_still_there = LOOTBOX_OPEN.currently_opening_item() is { } opened
-            && inventory.Items.Values.Any(items => items.Exists(item => item.Id == opened.item_id));
+            && inventory.Items.Values.Any(items => items.Any(item => item.Id == opened.item_id));
 
         // What is sold there is opened as soon as it has come, whatever else waits.
         if (!is_still_there && get_case_id_to_open(LOOTBOX_OPEN.shown_kind) is { } owned_case)

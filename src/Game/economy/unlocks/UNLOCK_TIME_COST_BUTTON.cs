@@ -61,7 +61,7 @@ public class UNLOCK_TIME_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
 
     void read_unlock(InventoryView view)
     {
-        var item = view.Items.GetValueOrDefault(unlock_content_ref.Id)?.Find(is_complete);
+        var item = view.Items.GetValueOrDefault(unlock_content_ref.Id)?.FirstOrDefault(is_complete);
         GLOBAL.ASSERT_MESSAGE(item != null, $"unlock content item not found for listing ref:{listing_ref}");
 
         if (item == null)

@@ -3,7 +3,11 @@ namespace Kelvo.Game;
 /// <summary>Gives what was bought to a purse of its own, which is forgotten with the gallery.</summary>
 public class KELVO_SPECIAL_OFFER_MANAGER : SPECIAL_OFFER_MANAGER
 {
-    public InventoryView purse { get; } = new();
+    readonly Dictionary<string, IReadOnlyList<InventoryItem>> items = [];
+
+    public Dictionary<string, long> currencies { get; } = [];
+
+    public InventoryView purse => new() { Currencies = currencies, Items = items };
 
     /// <summary>Without it, what was bought waits in the purse.</summary>
     public bool can_redeem { get; set; } = true;
@@ -13,13 +17,13 @@ public class KELVO_SPECIAL_OFFER_MANAGER : SPECIAL_OFFER_MANAGER
 
     protected override Task<SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE> special_offer_redeem(string content_key, int max_unlocked_stage)
     {
-        if (!can_redeem || !purse.Items.Remove(content_key))
+        if (!can_redeem || !items.Remove(content_key))
             return Task.FromResult(SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.FAILED);
 
         var reward = get_special_offer_reward_content(content_key);
 
         foreach (var currency in reward.obtainCurrency)
-            purse.Currencies[currency.symbol.Id] = purse.Currencies.GetValueOrDefault(currency.symbol.Id) + currency.amount;
+            currencies[currency.symbol.Id] = currencies.GetValueOrDefault(currency.symbol.Id) + currency.amount;
         foreach (var item in reward.obtainItems)
             add_item(item.contentId.Id);
 
@@ -28,7 +32,7 @@ public class KELVO_SPECIAL_OFFER_MANAGER : SPECIAL_OFFER_MANAGER
 
     public void add_item(string content_id)
     {
-        purse.Items.TryAdd(content_id, []);
-        purse.Items[content_id].Add(new(purse.Items[content_id].Count, 0, new Dictionary<string, string>()));
+        var before = items.GetValueOrDefault(content_id) ?? [];
+        items[content_id] = [.. before, new(before.Count, 0, new Dictionary<string, string>())];
     }
 }
