@@ -136,7 +136,7 @@ public class RulesRoundTests
     [Theory]
     [InlineData(0, 2)]
     [InlineData(100_000, 4)]
-    public void Levels_are_offered_before_a_round_to_who_can_pay_for_them(int prowlerXp, int cards)
+    public void Levels_are_offered_before_a_round_to_who_is_not_far_from_them(int prowlerXp, int cards)
     {
         using var player = RulesPlayer.WithDrusk();
         player.Give(PROWLER_PIECES_PREFIX + "Tazzel", 30);

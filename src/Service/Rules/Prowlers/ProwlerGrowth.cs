@@ -75,11 +75,12 @@ sealed class ProwlerGrowth(GameContent content, Progress progress, Collection co
         return new();
     }
 
-    public bool CanPayLevels(Account player, Item prowler, int newLevel)
+    /// <summary>The player has at least half of what the levels cost. The rest can still be got.</summary>
+    public bool IsWithinReach(Account player, Item prowler, int newLevel)
     {
         var level = Collection.LevelOf(prowler);
-        return player.Wallet.Has(CURRENCIES.PROWLER_XP_ID, levels.xp_for_levels(level, newLevel))
-            && player.Wallet.Has(CURRENCIES.CASH_ID, levels.cost_for_levels(level, newLevel));
+        return player.Wallet.Has(CURRENCIES.PROWLER_XP_ID, levels.xp_for_levels(level, newLevel) / 2)
+            && player.Wallet.Has(CURRENCIES.CASH_ID, levels.cost_for_levels(level, newLevel) / 2);
     }
 
     /// <summary>Pieces of a prowler that has all its stars are worth other coins.</summary>

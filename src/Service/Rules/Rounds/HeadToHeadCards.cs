@@ -49,10 +49,10 @@ sealed class HeadToHeadCards(
             AddCard(OFFER_TYPE.NORMAL, Collection.LevelOf(prowler));
 
             // The same card as it would be after raising the prowler to the player's level, which the game then sells. Whoever
-            // can't pay for it wants to play, and not to hear of it.
+            // is far from that wants to play, and not to hear of it.
             var playerLevel = progress.LevelOf(player);
             if (prowlers.Count > 1 && playerLevel >= levelOfLevellingInRounds && Collection.LevelOf(prowler) < playerLevel
-                && growth.CanPayLevels(player, prowler, playerLevel))
+                && growth.IsWithinReach(player, prowler, playerLevel))
                 AddCard(OFFER_TYPE.MAX_LEVEL, playerLevel);
 
             void AddCard(OFFER_TYPE type, int level)
