@@ -77,8 +77,9 @@ public sealed class Pointer(Func<Vector2, Node?> nodeAt, Clock clock)
     Node? FindClickable(bool isAtSamePlace)
     {
         var target = Dispatch.FindHandler<IPointerClickHandler>(current.Target);
-        current.IsHammered = hammering.Misses(target) && hammering.Meant != null && isAtSamePlace;
-        if (current.IsHammered && (target == null || target.Get<Button>() is { MustBeMeant: true }))
+        var mustBeMeant = target?.Get<Button>() is { MustBeMeant: true } button ? button : null;
+        current.IsHammered = hammering.Misses(target, mustBeMeant?.ThereSince ?? double.NegativeInfinity) && hammering.Meant != null && isAtSamePlace;
+        if (current.IsHammered && (target == null || mustBeMeant != null))
             return null;
 
         return hammering.Meant = target;

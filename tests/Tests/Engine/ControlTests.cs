@@ -282,6 +282,28 @@ public class ControlTests
     }
 
     [Fact]
+    public void Who_presses_again_since_nothing_happens_buys_nothing_that_comes_then()
+    {
+        var way = NewControl<Button>("way", 0, 0, 200, 100);
+        var offer = NewControl<Button>("offer", 0, 0, 200, 100);
+        offer.MustBeMeant = true;
+        offer.Click.Add(() => happened.Add("offer"));
+        offer.Node.SetActive(false);
+
+        Click(0, 0);
+        way.Node.SetActive(false);
+        world.Run(0.8);
+        offer.Node.SetActive(true);
+        world.Run(0.2);
+        Click(0, 0);
+        Assert.Empty(happened);
+
+        world.Run(0.8);
+        Click(0, 0);
+        Assert.Equal(["offer"], happened);
+    }
+
+    [Fact]
     public void A_control_that_was_hidden_with_the_keyboard_comes_back_without_it_and_its_outline()
     {
         var button = NewControl<Button>("button", 0, 0, 200, 100);

@@ -77,6 +77,9 @@ public class HomeTests : PlayedMenus
 
             F2P_SAVE_MANAGER.get_app_data().reset_game_states();
             GoHome();
+
+            // No round is over so soon that the next press could be meant for what was there before it.
+            Step(90);
         }
     }
 
