@@ -26,26 +26,27 @@ public class HeadToHeadTests
         Assert.InRange(game.WaitUntil(() => IsSeen(game.Controller!.individual_prowle.obj.prowler_answered_box)), 0, reading + longest + .1);
     }
 
-    [Fact]
-    public void Who_hammers_skip_answers_nothing_by_it()
+    /// <summary>"Skip" is there from the last answer to the next question, also while one screen gives way to the other.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    [InlineData(5.7)]
+    public void One_press_leads_to_the_next_question_from_wherever_it_comes(double secondsAfterAnswers)
     {
         using var game = new PlayedHeadToHead();
-        var selected = false;
         game.StartOn(MiddleRung);
         game.WaitUntil(() => game.CanAnswer);
+        var question = game.Questions.question_text;
+        var steps = game.Ladder.get_contestant_num_steps_away_from_home();
         game.Touch(game.Answer(isRight: true).Node);
-        game.WaitUntil(() => game.Ladder.skip_button.Node.IsActive);
-        GAMEPLAY_QUESTION_ANSWERS_GROUP.question_answers_group_answer_selected.add(_ => selected = true);
+        game.WaitUntil(() => game.Skip.IsActive);
+        game.Wait(secondsAfterAnswers);
 
-        // It lies where the last answer will be.
-        for (var i = 0; i < 40; i++)
-        {
-            game.Click(game.Ladder.skip_button.Node);
-            game.Wait(.2);
-        }
-
-        Assert.True(game.CanAnswer);
-        Assert.False(selected);
+        game.Click(game.Skip);
+        Assert.InRange(game.WaitUntil(() => game.Questions.question_text != question), 1, 5);
+        Assert.Equal(steps - 1, game.Ladder.get_contestant_num_steps_away_from_home());
+        Assert.False(game.Skip.IsActive);
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

@@ -51,20 +51,13 @@ public class LadderTests
     }
 
     [Fact]
-    public void Who_knows_the_ladder_can_skip_to_the_choice_and_every_later_visit()
+    public void Who_knows_the_ladder_can_skip_to_the_choice()
     {
         using var game = new PlayedHeadToHead();
-        game.WaitUntil(() => game.Ladder.skip_button.Node.IsActive);
-        game.Click(game.Ladder.skip_button.Node);
+        game.WaitUntil(() => game.Skip.IsActive);
+        game.Click(game.Skip);
         Assert.InRange(game.WaitUntil(() => game.Ladder.ladder_steps[LADDER.HIGH_OFFER_LADDER_STEP_INDEX].interactable), 0, .2);
         Assert.True(game.Ladder.ladder_steps[LADDER.HIGH_OFFER_LADDER_STEP_INDEX].get_cash_value() > 0);
-
-        game.StartOn(LADDER.LOW_OFFER_LADDER_STEP_INDEX);
-        game.AnswerUntil(() => game.Ladder.skip_button.Node.IsActive, isRight: true);
-        game.Click(game.Ladder.skip_button.Node);
-        Assert.InRange(game.WaitUntil(() => !game.Controller!.interaction_is_enabled()), 0, .3);
-        Assert.Equal(2, game.Ladder.get_contestant_num_steps_away_from_home());
-        Assert.Empty(game.Errors);
     }
 
     [Theory]
@@ -124,7 +117,7 @@ public class LadderTests
     public void The_ladder_stands_still_behind_the_pause_menu()
     {
         using var game = new PlayedHeadToHead();
-        game.WaitUntil(() => game.Ladder.skip_button.Node.IsActive);
+        game.WaitUntil(() => game.Skip.IsActive);
         game.Press(Key.Escape);
         game.Wait(10);
         Assert.False(game.Ladder.ladder_steps[LADDER.LOW_OFFER_LADDER_STEP_INDEX].interactable);

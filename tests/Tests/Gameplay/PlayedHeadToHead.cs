@@ -1,3 +1,4 @@
+using Kelvo.Engine;
 using Kelvo.Game;
 using Kelvo.Model.Cloud;
 
@@ -22,6 +23,8 @@ sealed class PlayedHeadToHead : PlayedRound<INDIVIDUAL_PROWLE_SCENE>
     public BUY_POWERUP_POPUP Offer { get; }
 
     public override GAMEPLAY_QUESTION_ANSWERS_GROUP Questions => Controller!.individual_prowle.obj.gameplay_question_answers_group;
+
+    public Node Skip => Controller!.skip_button!;
 
     public long Gold => KELVO_SAVE_MANAGER.get().player_gold;
 

@@ -89,6 +89,7 @@ public partial class INDIVIDUAL_PROWLE
         background?.stop_overlay_anims();
         countdown.stop();
         gameplay_question_answers_group.disable_all_answers();
+        let_skip();
         clockwork.make_a_pause(STATE.HIDING_ANSWERED_BOXES, DELAY_BEFORE_HIDING_ANSWERED_BOXES);
     }
 

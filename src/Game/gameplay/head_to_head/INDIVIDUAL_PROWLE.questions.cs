@@ -48,6 +48,7 @@ public partial class INDIVIDUAL_PROWLE
     protected override void show_new_question()
     {
         question_number++;
+        stop_skipping();
         background?.set_house_light(house_light);
         stage.set_tension(tension, player_is_about_to_win);
         stage.light_up();

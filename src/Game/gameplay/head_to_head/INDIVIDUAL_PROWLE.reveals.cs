@@ -103,6 +103,7 @@ public partial class INDIVIDUAL_PROWLE
 
     void look_for_prowlers_answer(float seconds)
     {
+        seconds = Math.Min(seconds, clockwork.longest_wait);
         stage.search_light.search(
             [.. gameplay_question_answers_group.answer_buttons.Select(button => button.Node)], prowler_answer_button!.Node, seconds);
         clockwork.make_a_pause(STATE.REVEALING_PROWLER_ANSWER, seconds);

@@ -47,6 +47,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE : GAMEPLAY_SCENE
         base.setup_subscenes();
         set_questions_screen(individual_prowle.obj);
         ladder.obj.set_individual_prowle(individual_prowle.obj);
+        set_up_skip_button();
     }
 
     protected override void loading_scene_finished()

@@ -35,6 +35,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     {
         hide_current_screen();
         screen = cross_fade_next;
+        keep_skip_in_reach(is_between_screens: false);
 
         // Questions go on behind the pause menu, but the pause doesn't end with them.
         if (pause_menu.obj.is_active)
@@ -62,7 +63,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
 
     void move_on_ladder()
     {
-        ladder.obj.init_ladder(individual_prowle.obj.get_finished_state() == INDIVIDUAL_PROWLE.FINISHED_STATE.PLAYER_MOVES);
+        ladder.obj.init_ladder(individual_prowle.obj.get_finished_state() == INDIVIDUAL_PROWLE.FINISHED_STATE.PLAYER_MOVES, individual_prowle.obj.is_skipping);
         ladder.obj.set_answer_response(individual_prowle.obj.player_was_right);
         background.obj.set_house_light(1);
         cross_fade_to(SCREEN.LADDER);
@@ -73,6 +74,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
         cross_fade_next = next;
         set_cross_fade_next_screen(get_next_screen());
         cross_fade();
+        keep_skip_in_reach(is_between_screens: true);
         play(get_current_screen(), LEAVE_ANIM);
         play(get_next_screen(), ARRIVE_ANIM);
 

@@ -19,7 +19,9 @@ public partial class LADDER : GAMEPLAY_SCREEN
     public LADDER_BOARD board = null!;
     public LADDER_SO ladder_so = null!;
     public Animator animator = null!;
-    public Button skip_button = null!;
+
+    /// <summary>Of the whole round: it stays where it is while ladder and questions take turns.</summary>
+    public Button? skip_button;
 
     /// <summary>It looks on over the upper end.</summary>
     public PROWLER prowler = null!;
@@ -61,7 +63,9 @@ public partial class LADDER : GAMEPLAY_SCREEN
     public void set_individual_prowle(INDIVIDUAL_PROWLE screen) => individual_prowle = screen;
 
     /// <summary>Says who moves when the ladder is seen again.</summary>
-    public void init_ladder(bool new_is_moving_contestant) => is_moving_contestant = new_is_moving_contestant;
+    /// <param name="new_is_skipping">The player is waiting for the next question.</param>
+    public void init_ladder(bool new_is_moving_contestant, bool new_is_skipping) =>
+        (is_moving_contestant, is_skipping) = (new_is_moving_contestant, new_is_skipping);
 
     /// <summary>The player has started, and the first question comes.</summary>
     public void set_new_ladder_completed() => new_ladder = false;
@@ -90,7 +94,7 @@ public partial class LADDER : GAMEPLAY_SCREEN
         base.enable_all_interaction();
 
         if (!new_ladder)
-            clockwork.make_a_pause(is_moving_contestant ? STATE.MOVING_CONTESTANT : STATE.MOVING_PROWLER, DELAY_BEFORE_UPDATING_LADDER_POSITIONS);
+            clockwork.make_a_pause(is_moving_contestant ? STATE.MOVING_CONTESTANT : STATE.MOVING_PROWLER, is_skipping ? 0 : DELAY_BEFORE_UPDATING_LADDER_POSITIONS);
         else if (clockwork.current_state == STATE.APPEARING)
             start();
     }
@@ -105,11 +109,9 @@ public partial class LADDER : GAMEPLAY_SCREEN
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        is_skipping = false;
-        UTILITIES.hide_object(skip_button);
         enable_offer_buttons(false);
         LADDER_STEP.ladder_step_offer_selected.listen(this, offer_selected);
-        INDIVIDUAL_PROWLE.individual_prowle_hidden_delegate.listen(this, show_skip_button);
+        INDIVIDUAL_PROWLE.individual_prowle_hidden_delegate.listen(this, () => show_skip_button(!is_skipping));
 
         if (PARENT_SCENE.is_loading)
             return;
@@ -149,5 +151,5 @@ public partial class LADDER : GAMEPLAY_SCREEN
         player.set_worried(prowler_is_about_to_win());
     }
 
-    void show_skip_button() => UTILITIES.show_object(skip_button);
+    void show_skip_button(bool visible) => skip_button?.Node.SetActive(visible);
 }

@@ -18,7 +18,7 @@ public partial class LADDER
 
     void end_round()
     {
-        UTILITIES.hide_object(skip_button);
+        show_skip_button(false);
         clockwork.set_state(STATE.WAITING_FOR_SERVICE);
 
         // Nobody leaves a round that has been decided.

@@ -49,7 +49,7 @@ public partial class LADDER
         board.show_start(INITIAL_OFFER_LADDER_STEP_INDEX, middle_offer);
 
         // Somebody who is told what it all means is not to skip it.
-        UTILITIES.set_object_visible(skip_button, !TUTORIAL_DATA.can_show_tutorial(tut9_middle_offer.tutorial_id));
+        show_skip_button(!TUTORIAL_DATA.can_show_tutorial(tut9_middle_offer.tutorial_id));
         go_on_after(tut9_middle_offer, STATE.SHOWING_LOW_OFFER, DELAY_BEFORE_SHOWING_OFFER);
     }
 
@@ -63,7 +63,7 @@ public partial class LADDER
 
     void show_high_offer()
     {
-        UTILITIES.hide_object(skip_button);
+        show_skip_button(false);
         ladder_steps[HIGH_OFFER_LADDER_STEP_INDEX].show_offer(high_offer);
         SOUND_MANAGER.get().play_sfx(SFX_ID.LADDER_SHOW_HIGH_OFFER);
         prowler.set_happy_action(should_disable_auto_idle: true);

@@ -34,7 +34,7 @@ public partial class LADDER
     void show_pushback_popup()
     {
         clockwork.set_state(STATE.WAITING_FOR_PUSHBACK_OFFER_RESPONSE);
-        UTILITIES.hide_object(skip_button);
+        show_skip_button(false);
         SOUND_MANAGER.get().duck_music();
 
         // What follows the answer is worth seeing, whatever was skipped before.
@@ -79,5 +79,6 @@ public partial class LADDER
         SOUND_MANAGER.get().unduck_music();
         UTILITIES.show_object(prowler);
         prowler.set_idle_action(instantly: true);
+        show_skip_button(true);
     }
 }

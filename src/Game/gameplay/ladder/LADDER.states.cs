@@ -44,7 +44,7 @@ public partial class LADDER
 
     public void skip_button_pressed()
     {
-        UTILITIES.hide_object(skip_button);
+        show_skip_button(false);
 
         if (new_ladder)
         {

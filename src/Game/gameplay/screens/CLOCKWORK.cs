@@ -18,6 +18,21 @@ public sealed class CLOCKWORK<STATE>(STATE first, STATE pausing, Predicate<STATE
     /// <summary>What follows the pause, as long as there is one.</summary>
     public STATE? next_state { get; private set; }
 
+    /// <summary>Nobody waits any longer than that, neither for the next state nor for what is done later. It counts at once.</summary>
+    public float longest_wait
+    {
+        get;
+        set
+        {
+            field = value;
+            making_a_pause_seconds = Math.Min(making_a_pause_seconds, value);
+
+            foreach (var task in tasks)
+                task.seconds_left = Math.Min(task.seconds_left, value);
+        }
+    }
+    = float.PositiveInfinity;
+
     /// <summary>Says what happens in a state, in each frame until another one follows.</summary>
     /// <param name="then">Follows after so many seconds. Without it the state is left by what happens there, or from outside.</param>
     public CLOCKWORK<STATE> on(STATE state, Action step, STATE? then = null, float after = 0)
@@ -48,7 +63,7 @@ public sealed class CLOCKWORK<STATE>(STATE first, STATE pausing, Predicate<STATE
         else if (may_enter(new_next_state))
         {
             (current_state, next_state) = (pausing, new_next_state);
-            making_a_pause_seconds = pause_seconds;
+            making_a_pause_seconds = Math.Min(pause_seconds, longest_wait);
         }
     }
 
@@ -59,7 +74,7 @@ public sealed class CLOCKWORK<STATE>(STATE first, STATE pausing, Predicate<STATE
         if (seconds <= 0)
             action();
         else
-            tasks.Add(new(seconds, action));
+            tasks.Add(new(Math.Min(seconds, longest_wait), action));
     }
 
     /// <summary>What was to be done later is not done any more.</summary>
