@@ -47,14 +47,18 @@ public sealed class REWARD_FLIGHTS(MENUS_SCENE menus)
         var (reward, held) = (flight.Get<RESULTS_REWARD>()!, WALLET.carry(currency_id));
 
         // Where its screen has gone, it is there at once.
-        reward.UntilDisabled(land);
-        reward.add_reward(null, land);
+        reward.UntilDisabled(end);
+        reward.add_reward(land, end);
 
         void land()
         {
             if (held != null)
                 WALLET.let_go([held]);
+        }
 
+        void end()
+        {
+            land();
             flight.Destroy();
         }
     }

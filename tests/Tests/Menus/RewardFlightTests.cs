@@ -10,6 +10,7 @@ namespace Kelvo.Tests.Menus;
 public class RewardFlightTests : PlayedMenus
 {
     const int XpForLevel7 = 2_210;
+    const int FramesOfFlight = 34;
 
     static DAILY_GOALS_SCREEN Goals => Menus.daily_goals_screen.obj;
 
@@ -103,8 +104,12 @@ public class RewardFlightTests : PlayedMenus
         start();
         WaitUntil(() => IsStillThere() && AreFlying);
         Assert.True(counter(Owned) > before);
-        WaitUntil(() => !AreFlying || !IsStillThere());
-        Step(70);
+
+        // Until the first of them is there.
+        for (var frame = 0; frame < FramesOfFlight; frame++, Step())
+            Assert.True(IsStillThere() && AreFlying);
+
+        Step(90);
         Assert.Equal(Owned, Shown);
 
         bool IsStillThere()
