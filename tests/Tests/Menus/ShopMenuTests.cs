@@ -69,6 +69,24 @@ public class ShopMenuTests : PlayedMenus
         WaitUntil(() => SoldIn(Cases).Contains(RedStarCase));
     }
 
+    [Fact]
+    public void Who_is_shown_a_case_that_the_coins_are_enough_for_can_keep_them()
+    {
+        OpenMenusAsOldHand(() => Document.tutorial_shown_array[(int)TUTORIAL_ID.TUT43_CLAIM_CASE] = false);
+        Give(account => account.Wallet.Add(CURRENCIES.PREMIUM_CASE_ID, 1_000));
+        Step(10);
+        var coins = Owned(CURRENCIES.PREMIUM_CASE_ID);
+        Click(Menus.bottom_bar.obj.find_button(STATE.SHOP)!.Node);
+        WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT43_CLAIM_CASE));
+        Step(60);
+
+        Press(Key.Escape);
+        Press(Key.Escape);
+
+        WaitUntil(() => current_state == STATE.MAIN_MENU);
+        Assert.Equal(coins, Owned(CURRENCIES.PREMIUM_CASE_ID));
+    }
+
     /// <summary>The answer can get lost, and the store tells what is left before it comes.</summary>
     [Theory]
     [InlineData(0)]
