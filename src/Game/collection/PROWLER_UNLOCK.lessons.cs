@@ -19,15 +19,16 @@ public partial class PROWLER_UNLOCK
 
     static readonly LESSON[] lessons =
     [
-        new(TUT6B_PROWLER_UNLOCK, TUT6C_ONE_STAR_PROWLER, TUT7_CONGRATULATIONS),
-        new(TUT18_PROWLER_UNLOCK, TUT18B_TWO_STAR_PROWLER, TUT19_PROWLER_CONTINUE),
+        new(TUT6B_PROWLER_UNLOCK, TUT6C_ONE_STAR_PROWLER, TUT7_CONGRATULATIONS, is_about_unlocks: true),
+        new(TUT18_PROWLER_UNLOCK, TUT18B_TWO_STAR_PROWLER, TUT19_PROWLER_CONTINUE, is_about_unlocks: true),
         new(TUT28_LEVELLING_UP_PROWLER, TUT29_HIGHER_OFFERS, TUT30_CONTINUE_BUTTON),
         new(TUT63_RED_STAR_PROMOTE_BUTTON, TUT64_RED_STAR_PROMOTE_CONTINUE, TUT64_RED_STAR_PROMOTE_CONTINUE),
     ];
 
     /// <param name="led_here">The step that has sent the player here.</param>
     /// <param name="explanation">The same as the way on where there is nothing to explain.</param>
-    record LESSON(TUTORIAL_ID led_here, TUTORIAL_ID explanation, TUTORIAL_ID way_on)
+    /// <param name="is_about_unlocks">Others are about a prowler that has grown. Who was led to one may do the other first.</param>
+    record LESSON(TUTORIAL_ID led_here, TUTORIAL_ID explanation, TUTORIAL_ID way_on, bool is_about_unlocks = false)
     {
         public bool is_due => TUTORIAL_DATA.have_seen_tutorial(led_here) && TUTORIAL_DATA.can_show_tutorial(explanation);
     }
@@ -36,7 +37,7 @@ public partial class PROWLER_UNLOCK
     [CalledByAnimation]
     public void show_lesson()
     {
-        if (Array.Find(lessons, lesson => lesson.is_due) is not { } lesson)
+        if (find_lesson() is not { } lesson)
             return;
 
         if (lesson.explanation == lesson.way_on)
@@ -45,7 +46,9 @@ public partial class PROWLER_UNLOCK
             PROWLER_LESSONS.show(is_unlock ? introduction : explanation, lesson.explanation, () => show_way_on(lesson));
     }
 
-    static bool should_disable_continue_button_for_tutorial() => Array.Exists(lessons, lesson => lesson.is_due);
+    bool should_disable_continue_button_for_tutorial() => find_lesson() != null;
+
+    LESSON? find_lesson() => Array.Find(lessons, lesson => lesson.is_about_unlocks == is_unlock && lesson.is_due);
 
     void show_way_on(LESSON lesson)
     {

@@ -156,8 +156,10 @@ public class LevellingTests : PlayedProwlers
     void FollowLessonsToPrice()
     {
         SignIn();
+
+        // Who was led to a second prowler may level up the first one before it.
         TUTORIAL_DATA.set_all_tutorials_shown_except(
-            TUT24_LEVELLING_UP, TUT25_FIRST_PROWLER, TUT26_LEVEL_UP_BUTTON, TUT27_PLUS_BUTTON, TUT28_LEVELLING_UP_PROWLER, TUT29_HIGHER_OFFERS, TUT30_CONTINUE_BUTTON);
+            TUT18B_TWO_STAR_PROWLER, TUT24_LEVELLING_UP, TUT25_FIRST_PROWLER, TUT26_LEVEL_UP_BUTTON, TUT27_PLUS_BUTTON, TUT28_LEVELLING_UP_PROWLER, TUT29_HIGHER_OFFERS, TUT30_CONTINUE_BUTTON);
         OpenSignedIn();
         GiveDruskTo(playerLevel: 5);
         GoHome();
