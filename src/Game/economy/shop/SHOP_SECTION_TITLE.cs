@@ -7,5 +7,12 @@ public class SHOP_SECTION_TITLE : Component
 {
     public Label name_label = null!;
 
-    public void setup(SHOP_SECTION_CONTENT section) => name_label.Text = F2P_UTILITIES.get_localized_string(section.get_default_name_text_id());
+    /// <summary>Says what the section is good for.</summary>
+    public Label description_label = null!;
+
+    public void setup(SHOP_SECTION_CONTENT section)
+    {
+        name_label.Text = F2P_UTILITIES.get_localized_string(section.get_default_name_text_id());
+        description_label.Text = F2P_UTILITIES.get_localized_string(section.get_description_text_id());
+    }
 }
