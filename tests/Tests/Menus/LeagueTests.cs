@@ -129,7 +129,7 @@ public class LeagueTests : PlayedMenus
     public void The_end_of_a_week_is_told_once_nothing_else_is_open_and_leads_through_the_leagues_back_home()
     {
         OpenLeague();
-        for (var round = 0; round < 10; round++)
+        for (var round = 0; round < 15; round++)
             PlayCashBuilder(rightAnswers: 60);
         OpenBoard();
         Host.Now += TimeSpan.FromDays(7);

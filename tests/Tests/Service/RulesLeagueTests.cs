@@ -36,18 +36,18 @@ public class RulesLeagueTests
     {
         using var player = InLeague();
         var before = Look(player).current_entries;
-        var (hoursWithScores, overtakings) = (0, 0);
+        var (moves, overtakings) = (0, 0);
         for (var hour = 0; hour < 96; hour++)
         {
             player.Now += TimeSpan.FromHours(1);
             var now = Look(player).current_entries.ToDictionary(row => row.user_id);
             Assert.All(before, row => Assert.True(now[row.user_id].score >= row.score));
-            hoursWithScores += before.Any(row => now[row.user_id].score > row.score) ? 1 : 0;
+            moves += before.Count(row => now[row.user_id].score > row.score);
             overtakings += before.Count(row => now[row.user_id].rank < row.rank);
             before = [.. now.Values];
         }
 
-        Assert.InRange(hoursWithScores, 90, 96);
+        Assert.InRange(moves / 96, 80, 99);
         Assert.True(overtakings > 500);
 
         player.Restart();

@@ -55,7 +55,7 @@ sealed class Rivals
     /// <param name="share">How much of the way is done: 1 at the highest level.</param>
     public static long CashWonAfter(double share) => (long)(3_000 * Math.Pow(10, 1.2 + 5.2 * share));
 
-    /// <summary>What each has won by then. They play now and then, also in the night.</summary>
+    /// <summary>What each has won by then. They play by day and night, now faster and now slower, so that nobody jumps.</summary>
     public IEnumerable<LEADERBOARD_SERVER_ENTRY> In(League league, Account player, long moment)
     {
         var target = StakesWonInAWeek * Math.Max(league.Stake, LeastStake)
@@ -69,9 +69,18 @@ sealed class Rivals
             var (row, random) = rival;
             var skill = Math.Exp(SpreadOfSkill * random.NextNormal());
             var level = Math.Max(LowestLevel, league.PlayerLevel + random.Next(-LevelsApart, LevelsApart + 1));
-            var rounds = Enumerable.Range(0, RoundsInLeague).Count(_ => begins + random.NextDouble() * (league.Ends - begins) < moment);
-            return row with { score = KeepThreeDigits(target * skill * rounds / RoundsInLeague), level = level, tier = league.Tier };
+            double[] rounds = [.. Enumerable.Range(0, RoundsInLeague).Select(_ => begins + random.NextDouble() * (league.Ends - begins)).Order(), league.Ends];
+            return row with { score = KeepThreeDigits(target * skill * CountPlayed(rounds, begins, moment) / RoundsInLeague), level = level, tier = league.Tier };
         });
+    }
+
+    /// <summary>Rounds that are over by then, and how much of the next one.</summary>
+    /// <param name="ends">When each is over, the first one first. The last one fills the time that is left.</param>
+    static double CountPlayed(double[] ends, double begins, long moment)
+    {
+        var over = ends.Count(end => end < moment);
+        var last = over == 0 ? begins : ends[over - 1];
+        return over + (moment - last) / (ends[over] - last);
     }
 
     /// <summary>Those of the boards that never end, the richest first.</summary>
