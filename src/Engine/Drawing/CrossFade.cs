@@ -4,13 +4,13 @@ using SkiaSharp;
 namespace Kelvo.Engine.Drawing;
 
 /// <summary>
-/// Blends one picture into another, both in the same place: faces that change their expression. While it is not
+/// Turns one picture into another, both in the same place: faces that change their expression. While it is not
 /// blending it is an ordinary image.
 /// </summary>
 public sealed class CrossFade : Image
 {
-    // The part of the way in which both are seen. A face with two pairs of eyes looks like a fault, however short it is there.
-    const float MixedPart = .2f;
+    // Two faces are never seen at once, for two pairs of eyes look like a fault. The head nods a little as it changes.
+    const float Nod = .03f;
 
     Picture? from;
     Picture? to;
@@ -52,26 +52,23 @@ public sealed class CrossFade : Image
         canvas.SaveLayer(whole);
         if (from == null || to == null)
         {
-            Add(canvas, size, from, 1 - fade, SKBlendMode.SrcOver);
-            Add(canvas, size, to, fade, SKBlendMode.SrcOver);
+            Add(canvas, size, from, 1 - fade);
+            Add(canvas, size, to, fade);
         }
         else
         {
-            // Only what lies within the nearer one's outline is mixed: a head that turns never has four ears.
-            var mix = Math.Clamp((fade - .5f) / MixedPart + .5f, 0, 1);
-            var isFromNearer = mix < .5f;
-            Add(canvas, size, isFromNearer ? from : to, 1, SKBlendMode.SrcOver);
-            Add(canvas, size, isFromNearer ? to : from, isFromNearer ? mix : 1 - mix, SKBlendMode.SrcATop);
+            canvas.Scale(1, 1 - Nod * MathF.Sin(MathF.PI * fade), 0, size.Height);
+            Add(canvas, size, fade < .5f ? from : to, 1);
         }
         canvas.Restore();
     }
 
-    void Add(SKCanvas canvas, SKSize size, Picture? picture, float strength, SKBlendMode mode)
+    void Add(SKCanvas canvas, SKSize size, Picture? picture, float strength)
     {
         if (picture == null || strength <= 0)
             return;
 
-        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * strength)), BlendMode = mode };
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * strength)) };
         World.Pictures.Kept.Draw(canvas, picture, Fitted(picture.Size, SKRect.Create(size), Fit == ImageFit.Cover), paint);
     }
 }

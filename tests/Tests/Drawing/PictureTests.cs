@@ -298,9 +298,9 @@ public sealed class PictureTests : IDisposable
         fader.To = Picture.FromPixels(1, 1, [Blue]);
         fader.IsBlending = true;
         fader.Fade = .45f;
-        var colour = drawn.ColourAt(0, 0);
-        Assert.InRange(colour.Red, 189, 193);
-        Assert.InRange(colour.Blue, 62, 66);
+        Assert.Equal(Red, drawn.ColourAt(0, 0));
+        fader.Fade = .55f;
+        Assert.Equal(Blue, drawn.ColourAt(0, 0));
 
         drawn.AddPatch(drawn.AddScreen(), White).Node.Root.Get<Canvas>()!.SortingOrder = -1;
         fader.BlendTint = Black;
