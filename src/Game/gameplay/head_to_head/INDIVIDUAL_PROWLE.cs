@@ -11,6 +11,7 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
     public VS_MODE_PLAYER player = null!;
     public PROWLER prowler = null!;
     public DUEL_STAGE stage = null!;
+    public LADDER_STRIP strip = null!;
 
     /// <summary>The screen has gone, and the ladder can be seen.</summary>
     public static readonly SIGNAL<INDIVIDUAL_PROWLE_HIDDEN_DELEGATE> individual_prowle_hidden_delegate = new();
@@ -59,7 +60,11 @@ public partial class INDIVIDUAL_PROWLE : GAMEPLAY_QUESTIONS_SCREEN
 
     public FINISHED_STATE get_finished_state() => finished_state;
 
-    public void init_prowler() => prowler.set_id(GAMEPLAY_DATA.get().current_prowler_id);
+    public void init_prowler()
+    {
+        prowler.set_id(GAMEPLAY_DATA.get().current_prowler_id);
+        strip.prowler.show(prowler.get_face(EXPRESSION_FADER.EXPRESSION_TYPE.IDLE), prowler.get_light());
+    }
 
     /// <summary>The player has taken an offer, which decides how hard the questions are.</summary>
     public void set_offer_type(INDIVIDUAL_PROWLE_OFFER_TYPE offer_type)

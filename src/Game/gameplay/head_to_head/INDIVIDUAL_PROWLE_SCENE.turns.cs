@@ -58,6 +58,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
         // An opponent who has not come yet needs one more to get onto the ladder.
         var steps_to_player = Math.Min(ladder.obj.get_num_steps_between_prowler_and_contestant(), ladder.obj.ladder_steps.Length + 1 - steps_home);
         individual_prowle.obj.set_distances(steps_to_player, steps_home);
+        individual_prowle.obj.strip.show(ladder.obj.board.positions, ladder.obj.board.contestant_step.label.Text);
         cross_fade_to(SCREEN.INDIVIDUAL_PROWLE);
     }
 
