@@ -38,6 +38,9 @@ public partial class PROWLER_COLLECTION_MANAGER
     /// <summary>In the order in which they came.</summary>
     public IReadOnlyList<COLLECTED_PROWLER> get_collected_prowlers() => collected_prowlers;
 
+    /// <summary>The player knows whom they will meet.</summary>
+    public bool has_only_one => collected_prowlers.Count == 1;
+
     public COLLECTED_PROWLER? get_prowler(string id) => collected_prowlers.Find(prowler => prowler.id == id);
 
     public bool prowler_is_in_collection(string id) => get_prowler(id) != null;

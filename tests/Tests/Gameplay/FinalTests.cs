@@ -168,7 +168,9 @@ public class FinalTests : GameTest
         game.Click(game.Offer.ok_button.Node);
         game.WaitUntil(() => game.HasOffer);
         Assert.Equal(0, game.CountSent("buy_powerup"));
-        Assert.Equal(EXPRESSION_FADER.INK, game.Offer.prowler_image.Silhouette);
+
+        // Who has one prowler only knows whom it will be.
+        Assert.Equal((default, false), (game.Offer.prowler_image.Silhouette, game.Offer.unknown_mark.ActiveSelf));
         game.Click(game.Offer.ok_button.Node);
         game.WaitForAnswers();
         Assert.Equal((2, 1), (game.Bar.get_num_blue_steps(), game.CountSent("buy_powerup")));
@@ -178,7 +180,6 @@ public class FinalTests : GameTest
         var between = game.Bar.get_num_steps_between();
         game.Touch(game.Answer(isRight: false).Node);
         game.WaitUntil(() => game.HasOffer);
-        Assert.Equal(default, game.Offer.prowler_image.Silhouette);
         game.Press(Key.Escape);
         game.Wait(.5);
         Assert.False(game.HasOffer || game.PauseMenu.Node.IsActive);
@@ -194,8 +195,6 @@ public class FinalTests : GameTest
         using var game = new PlayedFinal(isNewPlayer: true);
         game.WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT35A_GOLD));
         game.Wait(1);
-        game.Click(game.Round.tut35a_gold.dismiss_button!.Node);
-        game.WaitUntil(() => !TUTORIAL_MANAGER.any_active_popup);
         game.Click(game.Offer.ok_button.Node);
         game.WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT36_FINAL_PROWLE_PART_1));
         game.Wait(20);

@@ -23,10 +23,16 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
     /// <summary>The prowler looks over the panel's edge.</summary>
     public Image prowler_image = null!;
 
+    /// <summary>Lies on the shape of a prowler that nobody can name yet.</summary>
+    public Node unknown_mark = null!;
+
     public Node top_bar = null!;
 
     /// <summary>To be shown to somebody who has never spent gold.</summary>
     public Canvas top_bar_gold_tutorial_canvas = null!;
+
+    /// <summary>Can be pressed while the price is explained.</summary>
+    public Canvas buy_button_tutorial_canvas = null!;
 
     /// <summary>Only at the head start: what the final round is about.</summary>
     public JACKPOT_AND_HEADSTARTS jackpot_and_headstarts = null!;
@@ -98,7 +104,7 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         var info = powerup_infos.Find(each => each.type == powerup_type)!;
         offer = POWERUP_OFFER.make(info, powerup_costs.value!, is_present(powerup_type), parameter1, parameter2);
 
-        title_label.Text = get_title(info).Text;
+        title_label.Text = get_title(info);
         body_label.Text = get_body(info, new_prowler_text);
         show_surroundings();
         show_buttons(info);
@@ -117,22 +123,29 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         _ => false,
     };
 
-    LocalisedText get_title(POWERUP_INFO info) => offer switch
+    string get_title(POWERUP_INFO info) => offer switch
     {
-        { is_present: true, type: POWERUP_TYPE.INDIVIDUAL_PROWLE_PUSHBACK } => buy_powerup_first_prowle_title_pushback,
-        { is_paid_with_token: true } => info.title_owned,
-        _ => info.title_buy,
+        { is_present: true, type: POWERUP_TYPE.INDIVIDUAL_PROWLE_PUSHBACK } => get_next_line(buy_powerup_first_prowle_title_pushback),
+        { is_paid_with_token: true } => info.title_owned.Text,
+        _ => info.title_buy.Text,
     };
 
     string get_body(POWERUP_INFO info, string prowler_text) => offer switch
     {
-        { is_present: true, type: POWERUP_TYPE.INDIVIDUAL_PROWLE_PUSHBACK } => first_game_pushback_text_localized_string.Text,
+        { is_present: true, type: POWERUP_TYPE.INDIVIDUAL_PROWLE_PUSHBACK } => get_next_line(first_game_pushback_text_localized_string),
         { is_present: true } => first_final_headstart_text_localized_string.Text,
         { is_paid_with_token: true } => info.body_owned.Text,
         { type: POWERUP_TYPE.FINAL_PROWLE_PUSHBACK } when BACKEND_MANAGER.get().get_currency_amount(CURRENCIES.PROWLE_PUSHBACK_TOKEN_ID) > 0 =>
             $"{prowler_text}\n{other_pushbacks_text.Text}",
         _ => prowler_text,
     };
+
+    // Who is given one push-back after the other hears the joke go on.
+    static string get_next_line(LocalisedText text)
+    {
+        var lines = text.Text.Split(GLOBAL.NEW_LINE_CHARACTER);
+        return lines[Math.Min(GAMEPLAY_DATA.get().pushback_token_used, lines.Length - 1)];
+    }
 
     void show_surroundings()
     {
@@ -149,7 +162,9 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
         var name = PROWLER_CONTENT_MANAGER.get().get_prowler_content(round.current_prowler_id).image_prefix;
         prowler_image.Picture = World.Pictures.Find($"{PROWLERS_IMAGES_PATH}{name}/{name}_{EXPRESSION_FADER.EXPRESSION_TYPE.HAPPY}");
 
-        // Before the prowler's turn nobody knows who it will be.
-        prowler_image.Silhouette = offer.type == POWERUP_TYPE.FINAL_PROWLE_HEADSTART ? EXPRESSION_FADER.INK : default;
+        // Before the prowler's turn nobody knows who it will be, unless there is only one.
+        var is_unknown = offer.type == POWERUP_TYPE.FINAL_PROWLE_HEADSTART && !PROWLER_COLLECTION_MANAGER.get().has_only_one;
+        prowler_image.Silhouette = is_unknown ? EXPRESSION_FADER.INK : default;
+        unknown_mark.SetActive(is_unknown);
     }
 }

@@ -70,7 +70,7 @@ public partial class FINAL_PROWLE
 
         SOUND_MANAGER.get().play_music(MUSIC_ID.PROWLE_IS_ON_THEME);
         background?.set_house_light(0);
-        prowler_name_label.Text = UNKNOWN_NAME;
+        prowler_name_label.Text = PROWLER_COLLECTION_MANAGER.get().has_only_one ? prowler.nickname : UNKNOWN_NAME;
         final_prowle_bar.red_marker.show(prowler.get_face(EXPRESSION_FADER.EXPRESSION_TYPE.IDLE), prowler.get_light());
 
         // It says its answer when it likes, and nobody hurries with a question that was asked before.

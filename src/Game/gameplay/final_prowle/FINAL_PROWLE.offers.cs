@@ -18,6 +18,7 @@ public partial class FINAL_PROWLE
     {
         offers = new FINAL_PROWLE_OFFERS(buy_powerup_popup, final_prowle_so);
         tut35a_gold.add_extra_highlight_canvas(buy_powerup_popup.top_bar_gold_tutorial_canvas);
+        tut35a_gold.add_extra_highlight_canvas(buy_powerup_popup.buy_button_tutorial_canvas);
     }
 
     void offer_headstart()
@@ -29,6 +30,7 @@ public partial class FINAL_PROWLE
 
     void headstart_offer_taken()
     {
+        tut35a_gold.dismiss_popup();
         final_prowle_bar.add_blue_step(should_animate: true);
         clockwork.do_later(final_prowle_so.delay_before_adding_next_blue_steps_for_headstarts, headstart_offer_finished);
     }
