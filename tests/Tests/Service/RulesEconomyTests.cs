@@ -94,6 +94,28 @@ public class RulesEconomyTests
     }
 
     [Fact]
+    public void The_first_days_have_one_offer()
+    {
+        using var player = RulesPlayer.WithDrusk();
+        player.StartHeadToHead();
+        player.Choose();
+        player.SettleHeadToHead(won: true);
+        player.Give(PLAYER_XP_ID, 20_000);
+        player.Give(GOLD_ID, 10_000);
+        player.StartFinal();
+
+        Assert.Equal(["starter"], Sold());
+        player.Now += TimeSpan.FromDays(3);
+        Assert.DoesNotContain("starter", Assert.Single(Sold()));
+
+        List<string> Sold() =>
+        [
+            .. new[] { "starter", "mega", "pushbacks", "pellomir", "energy", "high_roller" }
+                .Where(offer => player.Buy("shop", "offer_" + offer).code == default),
+        ];
+    }
+
+    [Fact]
     public void Refusals_are_codes_and_change_nothing()
     {
         using var player = RulesPlayer.WithDrusk();

@@ -59,17 +59,20 @@ sealed class ShopHours(GameContent content, ServiceClock clock, Progress progres
     {
         var offers = shop.Offers;
         var today = clock.Now.Date;
+        var starter = player.Records.See<Finals>().FirstStarted is { } first
+            ? new Window(first, first.AddHours(offers.StarterOffer.HoursFromFirstFinal))
+            : (Window?)null;
         if (name == offers.StarterOffer.Listing)
-        {
-            return player.Records.See<Finals>().FirstStarted is { } first
-                ? new Window(first, first.AddHours(offers.StarterOffer.HoursFromFirstFinal))
-                : null;
-        }
+            return starter;
         if (name == offers.Anniversary.Listing)
         {
             var start = new DateTime(today.Year, offers.Anniversary.Month, 1, 0, 0, 0, DateTimeKind.Utc);
             return new Window(start, start.AddDays(offers.Anniversary.Days));
         }
+
+        // Each new offer comes to the player by itself, and one in the first days is enough.
+        if (starter?.Contains(clock.Now) == true)
+            return null;
 
         var days = (today - DateTime.UnixEpoch).Days;
         var turn = days / offers.InTurn.DaysEach;
