@@ -24,6 +24,9 @@ public class EMAIL_POPUP : F2P_POPUP
     Action cancel_callback = null!;
     bool is_answered;
 
+    /// <summary>Only the password is asked for. Otherwise an old address could be overlooked, and a new one typed as the password.</summary>
+    bool is_address_settled;
+
     /// <summary>Until the sign-in has led somewhere. Others may play here, too.</summary>
     bool is_password_kept;
 
@@ -34,6 +37,7 @@ public class EMAIL_POPUP : F2P_POPUP
         (title_text.Text, body_text.Text, continue_text.Text) = options == null ? usual_texts : (options.title, options.body, options.ok_text);
         new_password_note.SetActive(options == null);
         (ok_callback, cancel_callback) = (new_ok_callback, new_cancel_callback);
+        is_address_settled = email != null;
         email_field.Text = email ?? email_field.Text;
         show();
     }
@@ -69,11 +73,13 @@ public class EMAIL_POPUP : F2P_POPUP
             cancel_callback();
     }
 
-    /// <summary>What is still to be filled in, or to be corrected, can be typed at once.</summary>
+    /// <summary>What is still to be filled in, or to be corrected, can be typed at once, in the place of what stood there.</summary>
     public override void appear_anim_finished()
     {
         base.appear_anim_finished();
-        World.Input.Focus.MoveTo((email_field.Text != "" && password_field.Text == "" ? password_field : email_field).Node);
+
+        if (!email_field.IsEditing && !password_field.IsEditing)
+            World.Input.Focus.MoveTo((is_address_settled ? password_field : email_field).Node, isSeen: true);
     }
 
     public override void disappear_anim_finished()
@@ -103,6 +109,7 @@ public class EMAIL_POPUP : F2P_POPUP
         if (is_password_wrong)
             forget_password();
 
+        is_address_settled = is_password_wrong;
         show();
     }
 

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Kelvo.Game;
 
 /// <param name="ok_callback">Takes the e-mail address and the password.</param>
@@ -14,6 +16,9 @@ public partial class F2P_SIGNIN_MANAGER
     /// <summary>Of a new password; those that were chosen before still open their accounts. The texts name it, too.</summary>
     const int LEAST_PASSWORD_LENGTH = 8;
     public const string OPERATION_CANCELLED_MESSAGE = "Operation cancelled";
+
+    /// <summary>Somebody at a place that has a dot.</summary>
+    static readonly Regex address_pattern = new(@"^[^@\s]+@[^@\s.]+(\.[^@\s.]+)+$");
 
     public void login_with_email(string email, string password, SIGN_IN_CONTEXT context) =>
         start(nameof(handle_email_sign_in), () => handle_email_sign_in(email, password, context));
@@ -38,7 +43,7 @@ public partial class F2P_SIGNIN_MANAGER
     }
 
     /// <summary>Only of new ones: whoever has an account with something else gets back to it.</summary>
-    static bool can_be_address(string email) => email.Trim() is { Length: > 2 } address && address[1..^1].Contains('@');
+    static bool can_be_address(string email) => address_pattern.IsMatch(email.Trim());
 
     /// <summary>Why an address that somebody has leads nowhere.</summary>
     static ACCOUNT_ERROR get_refusal(AccountRecovery recovery) =>

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Hosts;
 using Kelvo.Game;
 using Kelvo.Tests.Play;
 
@@ -30,6 +31,8 @@ public sealed class EmailSignInTests : IDisposable
     [InlineData("bernard")]
     [InlineData("@studio")]
     [InlineData("bernard@")]
+    [InlineData("a@b")]
+    [InlineData("a@b.")]
     public void What_is_no_address_is_refused_before_an_account_gets_it_and_can_be_corrected(string typed)
     {
         game.Press("Good");
@@ -37,15 +40,37 @@ public sealed class EmailSignInTests : IDisposable
         game.Type("E-mail address", typed);
         game.Type("Password", PlayedGame.Password);
         game.Press("Continue");
-        game.WaitFor("It needs an @");
+        game.WaitFor("That isn’t a whole e-mail address");
         Assert.False(game.Connection.Session.User.HasEmail);
 
         game.Press("Try again");
-        game.Type(typed, "b@b");
+        game.Wait(seconds: 1);
+        game.Type("b@b.b");
         game.Press("Continue");
         game.Press("Please do");
         game.WaitUntilCanPress("CASH BUILDER");
-        Assert.Contains("b@b", game.Connection.Session.User.Email);
+        Assert.Equal("b@b.b", game.Connection.Session.User.Email);
+    }
+
+    [Fact]
+    public void Who_has_thought_better_of_an_address_types_the_next_one_in_its_place()
+    {
+        game.Press("Good");
+        game.Press("Sign in with e-mail");
+        game.Type("E-mail address", "ada@example.org");
+        game.Press(Key.Escape);
+
+        game.Press("Sign in with e-mail");
+        game.Wait(seconds: 1);
+        foreach (var typed in new[] { PlayedGame.Address, PlayedGame.Password })
+        {
+            game.Type(typed);
+            game.Press(Key.Enter);
+        }
+
+        game.Press("Please do");
+        game.WaitUntilCanPress("CASH BUILDER");
+        Assert.Equal(PlayedGame.Address, game.Connection.Session.User.Email);
     }
 
     [Fact]

@@ -57,7 +57,7 @@ sealed partial class PlayedGame
         }
     }
 
-    void Press(Key key)
+    public void Press(Key key)
     {
         host.Raise(new KeyPressed(key));
         Step();

@@ -57,6 +57,12 @@ sealed partial class PlayedGame
     public void Type(string prompt, string text)
     {
         Press(prompt);
+        Type(text);
+    }
+
+    /// <summary>Writes wherever the keyboard leads.</summary>
+    public void Type(string text)
+    {
         host.Raise(new TextTyped(text));
         Step();
     }
