@@ -5,7 +5,8 @@ namespace Kelvo.Model.Rules;
 
 /// <summary>
 /// What a prowler of some level and stars offers on average, as multiples of the stage's base offer, and the power
-/// that follows from it. Offers are drawn evenly between two limits; now and then one is special and lies near the top.
+/// that follows from it. Offers are drawn evenly between two limits; some are special and lie near the top, more of them with
+/// each star.
 /// </summary>
 public class OFFER_MODEL(PROWLER_OFFERS_CONTENT offers, PROWLER_LEVELS_AND_STARS_CONTENT levels_and_stars)
 {

@@ -38,7 +38,7 @@ static class LevelContents
     static PROWLER_LEVELS_AND_STARS_CONTENT.LEVEL OffersAt(float growth) => new()
     {
         min_middle_offer_multiplier = 1.5f * growth,
-        max_middle_offer_multiplier = 1.8f * growth,
+        max_middle_offer_multiplier = 2.4f * growth,
         max_offer_multiplier = 2.6f * growth,
     };
 

@@ -184,7 +184,7 @@ public class ProwlerTests : PlayedProwlers
         Click(Reveal.skip_button.Node);
 
         Assert.True(Reveal.continue_button.Node.IsActive);
-        Assert.Equal(("100", "109"), (Reveal.power.old_value.Text, Reveal.power.new_value.Text));
+        Assert.Equal(("100", "127"), (Reveal.power.old_value.Text, Reveal.power.new_value.Text));
         Assert.NotEqual(Reveal.high_offer.old_value.Text, Reveal.high_offer.new_value.Text);
     }
 

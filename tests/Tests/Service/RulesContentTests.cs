@@ -1,5 +1,7 @@
 using Kelvo.Model.Content;
+using Kelvo.Model.Rules;
 using Kelvo.Service.Content;
+using Kelvo.Service.Rules.Rounds;
 
 namespace Kelvo.Tests.Service;
 
@@ -66,6 +68,31 @@ public class RulesContentTests
         bool Matches(REWARD reward) => what == ""
             ? !reward.item_reward.IsEmpty
             : reward.currency_reward.Id.StartsWith(CURRENCIES.PREFIX + what);
+    }
+
+    /// <summary>What the game shows of a prowler is the average of what the service then offers.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(20)]
+    public void Each_star_raises_all_offers_as_much_as_a_level_or_more(int level)
+    {
+        const int Draws = 20_000;
+        var model = new OFFER_MODEL(content.The<PROWLER_OFFERS_CONTENT>(), levelsAndStars);
+        var draw = new OfferDraw(content, new Random(1));
+        var before = (Middle: 0.0, High: 0.0);
+
+        for (var stars = 1; stars <= levelsAndStars.get_max_star_rank(); stars++)
+        {
+            var offers = Enumerable.Range(0, Draws).Select(_ => draw.Value(draw.Draw(stars), level, stars, redStars: 0, baseOffer: 100_000)).ToList();
+            var (middle, high) = (offers.Average(each => each.Middle) / 100_000, offers.Average(each => each.High) / 100_000);
+
+            Assert.True(middle > 1.025 * before.Middle, $"{stars} stars: {before.Middle} to {middle}");
+            Assert.True(high > 1.06 * before.High, $"{stars} stars: {before.High} to {high}");
+            Assert.Equal(1, middle / model.get_average_middle_offer_multiplier(level, stars, 0), 0.04);
+            Assert.Equal(1, high / model.get_average_high_offer_multiplier(level, stars, 0), 0.04);
+            Assert.All(offers, each => Assert.True(100_000 < each.Low && each.Low < each.Middle && each.Middle < each.High));
+            before = (middle, high);
+        }
     }
 
     static int PiecesToUnlock(string pieces)

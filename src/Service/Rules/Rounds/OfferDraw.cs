@@ -9,7 +9,7 @@ namespace Kelvo.Service.Rules.Rounds;
 readonly record struct Offers(long Low, long Middle, long High);
 
 /// <summary>The chance in one card. It can be valued at one level and again at another.</summary>
-/// <param name="Special">Now and then all offers lie near their highest.</param>
+/// <param name="Special">All offers lie near their highest, more often with each star.</param>
 /// <param name="Top">And of those, some are the highest there are.</param>
 readonly record struct Luck(bool Special, bool Top, float Low, float Middle, float High);
 
@@ -44,9 +44,10 @@ sealed class OfferDraw(GameContent content, Random random)
     float MiddleOf(Luck luck, PROWLER_LEVELS_AND_STARS_CONTENT.LEVEL row)
     {
         var limits = LimitsOf(OFFER_TYPE.MEDIUM);
-        var highest = limits.high * row.max_middle_offer_multiplier;
-        var lowest = luck.Special ? limits.special * row.max_middle_offer_multiplier : limits.low * row.min_middle_offer_multiplier;
-        return luck.Top ? highest : Between(lowest, highest, luck.Middle);
+        var highest = row.max_middle_offer_multiplier;
+        return luck.Top ? highest
+            : luck.Special ? Between(limits.special * highest, highest, luck.Middle)
+            : Between(limits.low * row.min_middle_offer_multiplier, limits.high * highest, luck.Middle);
     }
 
     float HighOf(Luck luck, float middle, float highest)
