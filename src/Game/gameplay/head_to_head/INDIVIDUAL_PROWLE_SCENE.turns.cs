@@ -35,6 +35,7 @@ public partial class INDIVIDUAL_PROWLE_SCENE
     {
         hide_current_screen();
         screen = cross_fade_next;
+        get_prowler_on(screen).set_idle_action(instantly: false);
         keep_skip_in_reach(is_between_screens: false);
 
         // Questions go on behind the pause menu, but the pause doesn't end with them.
@@ -70,11 +71,16 @@ public partial class INDIVIDUAL_PROWLE_SCENE
         cross_fade_to(SCREEN.LADDER);
     }
 
+    PROWLER get_prowler_on(SCREEN of_screen) => of_screen == SCREEN.LADDER ? ladder.obj.prowler : individual_prowle.obj.prowler;
+
     void cross_fade_to(SCREEN next)
     {
         cross_fade_next = next;
         set_cross_fade_next_screen(get_next_screen());
         cross_fade();
+
+        // Both are seen meanwhile, in the same place.
+        get_prowler_on(next).look_like(get_prowler_on(screen));
         keep_skip_in_reach(is_between_screens: true);
         play(get_current_screen(), LEAVE_ANIM);
         play(get_next_screen(), ARRIVE_ANIM);

@@ -40,6 +40,8 @@ public partial class EXPRESSION_FADER : SHADER_FADER<EXPRESSION_FADER.EXPRESSION
         WIN,
     }
 
+    public EXPRESSION_TYPE expression => current_texture_key;
+
     /// <summary>The first face, at once.</summary>
     public void set_default_expression() => set_expression(default_expression_type, instantly: true);
 

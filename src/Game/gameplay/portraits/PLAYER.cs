@@ -41,6 +41,13 @@ public abstract class PLAYER : Component
     /// <summary>The face that it began with, at once.</summary>
     public void set_default_texture() => expression_fader?.set_default_expression();
 
+    /// <summary>Takes the place of somebody who looks the same, until something else happens.</summary>
+    public void look_like(PLAYER other)
+    {
+        if (other.expression_fader != null)
+            set_expression(other.expression_fader.expression, should_disable_auto_idle: true, instantly: true);
+    }
+
     /// <summary>None for an expression that somebody doesn't have.</summary>
     public Picture? get_face(EXPRESSION_FADER.EXPRESSION_TYPE expression) => expression_fader?.get_fader_image(expression);
 
