@@ -20,7 +20,7 @@ public sealed class EmailSignInTests : IDisposable
         Assert.False(game.Connection.Session.User.HasEmail);
 
         // What was typed is still there.
-        game.Press("Sign in with e-mail");
+        game.Press("I’ve been here before");
         game.Press("Continue");
         game.Press("Please do");
         game.WaitUntilCanPress("CASH BUILDER");
@@ -36,7 +36,7 @@ public sealed class EmailSignInTests : IDisposable
     public void What_is_no_address_is_refused_before_an_account_gets_it_and_can_be_corrected(string typed)
     {
         game.Press("Good");
-        game.Press("Sign in with e-mail");
+        game.Press("I’ve been here before");
         game.Type("E-mail address", typed);
         game.Type("Password", PlayedGame.Password);
         game.Press("Continue");
@@ -56,11 +56,11 @@ public sealed class EmailSignInTests : IDisposable
     public void Who_has_thought_better_of_an_address_types_the_next_one_in_its_place()
     {
         game.Press("Good");
-        game.Press("Sign in with e-mail");
+        game.Press("I’ve been here before");
         game.Type("E-mail address", "ada@example.org");
         game.Press(Key.Escape);
 
-        game.Press("Sign in with e-mail");
+        game.Press("I’ve been here before");
         game.Wait(seconds: 1);
         foreach (var typed in new[] { PlayedGame.Address, PlayedGame.Password })
         {
@@ -92,7 +92,7 @@ public sealed class EmailSignInTests : IDisposable
     public void A_short_password_from_before_still_opens_its_account()
     {
         game.Press("Good");
-        game.WaitFor("Play as a guest");
+        game.WaitFor("Let’s play!");
         var first = game.PlayerId;
         PlayAsSomebodyNew("abc");
 
@@ -108,7 +108,7 @@ public sealed class EmailSignInTests : IDisposable
     public void A_known_address_leads_back_to_its_account_if_the_player_wants_that(string answer, bool goesBack)
     {
         game.Press("Good");
-        game.WaitFor("Play as a guest");
+        game.WaitFor("Let’s play!");
         var (first, second) = (game.PlayerId, PlayAsSomebodyNew());
 
         SignIn("let me out");
@@ -119,7 +119,7 @@ public sealed class EmailSignInTests : IDisposable
         game.ShowWayBack(isAddressThere: true);
         game.Press(answer);
         if (!goesBack)
-            game.Press("Play as a guest");
+            game.Press("Let’s play!");
         game.WaitUntilCanPress("CASH BUILDER");
         Assert.Equal(goesBack ? first : second, game.PlayerId);
     }
@@ -128,13 +128,13 @@ public sealed class EmailSignInTests : IDisposable
     public void A_silent_service_keeps_nobody_from_playing_nor_does_its_late_answer()
     {
         game.Press("Good");
-        game.WaitFor("Play as a guest");
+        game.WaitFor("Let’s play!");
         var services = new OutsideServices { IsSilent = true };
         OUR_FACEBOOK_MANAGER.platform.value = services;
         F2P_FACEBOOK_MANAGER.get()!.init();
 
         game.Press("Friends");
-        game.Press("Play as a guest");
+        game.Press("Let’s play!");
         game.WaitUntilCanPress("CASH BUILDER");
         services.IsSilent = false;
         game.World.MainThread.Post(services.Answers.Dequeue());
@@ -151,12 +151,12 @@ public sealed class EmailSignInTests : IDisposable
         game.WaitFor("Waiting for the connection");
 
         game.Connection.IsDown = false;
-        game.Press("Play as a guest");
+        game.Press("Let’s play!");
     }
 
     void SignIn(string password = PlayedGame.Password, bool isAddressThere = false)
     {
-        game.Press("Sign in with e-mail");
+        game.Press("I’ve been here before");
         game.ShowWayBack(password, isAddressThere: isAddressThere);
     }
 
@@ -168,7 +168,7 @@ public sealed class EmailSignInTests : IDisposable
         Finish(token);
         Finish(game.Connection.Session.Apply(token.Result));
         game.StartAgain();
-        game.WaitFor("Play as a guest");
+        game.WaitFor("Let’s play!");
         return game.PlayerId;
     }
 

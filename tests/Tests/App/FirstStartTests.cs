@@ -63,7 +63,7 @@ public class FirstStartTests
         game.StartAgain();
         game.Press("Good");
 
-        game.WaitFor("Play as a guest");
+        game.WaitFor("Let’s play!");
     }
 
     [Fact]
@@ -79,7 +79,7 @@ public class FirstStartTests
         game.Press("Good");
         game.Wait(seconds: .3);
         game.CrashAndStartAgain();
-        game.Press("Play as a guest");
+        game.Press("Let’s play!");
         game.Wait(seconds: .3);
         game.CrashAndStartAgain();
 

@@ -152,7 +152,7 @@ public class FailureTests
         game.Press("Good");
         game.Connection.ContentFault = new BackendException(500, BackendException.ServiceFailed, "");
 
-        game.Press("Play as a guest");
+        game.Press("Let’s play!");
         game.WaitFor("It was us");
         game.Connection.ContentFault = null;
         game.Press("Try again");

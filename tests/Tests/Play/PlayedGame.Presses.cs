@@ -14,7 +14,7 @@ sealed partial class PlayedGame
     // What people press who want to get on, whatever has come up.
     static readonly string[] waysOn =
     [
-        "Good", "Play as a guest", "Sit down", "anywhere", "Continue",
+        "Good", "Let’s play!", "Sit down", "anywhere", "Continue",
         "Choose your first prowler", "Choose", "It’s yours. Open it", "Collect", "Have a look", "Ready to unlock", "Unlock", "Claim", "Next time", "Fair enough", "I’ll be back",
     ];
 
@@ -49,7 +49,7 @@ sealed partial class PlayedGame
     public void SignInAsGuest()
     {
         Press("Good");
-        Press("Play as a guest");
+        Press("Let’s play!");
         WaitUntilCanPress("CASH BUILDER");
     }
 
@@ -153,12 +153,20 @@ sealed partial class PlayedGame
 
     void Press(Pressable pressable) => PressAt(pressable.Position);
 
-    void PressAt(Vector2 place)
+    /// <summary>Keeps the pointer on what says these words.</summary>
+    public void Hold(string words, double seconds)
+    {
+        WaitUntilCanPress(words);
+        PressAt(Find(words)!.Position, seconds);
+    }
+
+    void PressAt(Vector2 place, double seconds = 0)
     {
         var position = World.Screen.ToWindow(place);
         host.Raise(new PointerMoved(position));
         host.Raise(new PointerPressed(position));
         Step();
+        Wait(seconds);
         host.Raise(new PointerReleased(position));
         Step();
     }

@@ -25,8 +25,7 @@ sealed partial class PlayedGame
 
     void PressSomething()
     {
-        // Whoever deletes the account has nothing left to go on with.
-        var pressables = eyes.Pressables.Where(pressable => !pressable.Says("Delete it")).ToArray();
+        var pressables = eyes.Pressables.ToArray();
 
         // What is there for less than a moment between two adverts is no standstill either.
         if (pressables.Length > 0)

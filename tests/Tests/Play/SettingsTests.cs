@@ -122,17 +122,18 @@ public sealed class SettingsTests : IDisposable
         var player = game.PlayerId;
         game.Press("settings");
         game.Press("Delete account");
+        game.Hold("Hold to delete", seconds: 1);
         game.Press("Keep it");
 
         game.MakesTrouble = game.Connection.IsDown = true;
         game.Press("Delete account");
-        game.Press("Delete it");
+        game.Hold("Hold to delete", seconds: 4);
         game.Press("All right");
         Assert.Equal(player, game.PlayerId);
 
         game.Connection.IsDown = false;
         game.Press("Delete account");
-        game.Press("Delete it");
+        game.Hold("Hold to delete", seconds: 4);
         game.Press("Close the game");
         game.StartAgain();
         game.SignInAsGuest();

@@ -36,6 +36,7 @@ public partial class SETTINGS_POPUP
                 ok_text = $"{delete_account_confirm}",
                 cancel_text = $"{delete_account_cancel}",
                 red_confirm = true,
+                must_be_held = true,
             },
             () => World.MainThread.Forget(delete_confirmed()));
     }

@@ -17,6 +17,8 @@ public class SETTINGS_POPUP_SIGNIN : Component
     public Label facebook_label = null!;
     public Label platform_label = null!;
 
+    /// <summary>Says what an address is good for, as long as there is none.</summary>
+    public LocalisedText no_address_ls = null!;
     public LocalisedText email_ls = null!;
     public LocalisedText facebook_ls = null!;
     public LocalisedText platform_ls = null!;
@@ -112,7 +114,7 @@ public class SETTINGS_POPUP_SIGNIN : Component
     {
         is_typed_address_awaited = false;
         set_buttons_enabled(true);
-        address_label.Text = user.Email ?? "";
+        address_label.Text = user.Email ?? $"{no_address_ls}";
         email_label.Text = $"{(F2P_UTILITIES.signed_in_to_email(user) ? signed_in_ls : email_ls)}";
         facebook_label.Text = $"{(F2P_UTILITIES.signed_in_to_facebook(user) ? sign_out_ls : facebook_ls)}";
         platform_label.Text = $"{(F2P_UTILITIES.signed_in_to_platform(user) ? sign_out_ls : platform_ls)}";

@@ -28,6 +28,9 @@ public class GENERIC_POPUP_PARAMS
     public bool red_confirm;
     public bool red_cancel;
 
+    /// <summary>One press is not enough to confirm it, where the popup has a button for that.</summary>
+    public bool must_be_held;
+
     /// <summary>The buttons do what they do and leave the popup open.</summary>
     public bool not_dismissible;
 

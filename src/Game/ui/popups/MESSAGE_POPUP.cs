@@ -24,6 +24,9 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
 
     /// <summary>Confirms a message that can't be refused.</summary>
     public BASE_BUTTON? only_button;
+
+    /// <summary>Confirms what destroys something.</summary>
+    public HOLD_BUTTON? hold_button;
     public BASE_BUTTON? close_button;
     public GENERIC_POPUP_SO generic_popup_so = new();
     public Node? title_graphic_parent;
@@ -40,6 +43,8 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
     Animator animator = null!;
     float height_with_answers;
     Func<string>? get_running_body;
+
+    BASE_BUTTON?[] all_buttons => [left_button, right_button, only_button, hold_button, close_button];
 
     public static bool any_active_popup => active_popups.value.any_active_popup;
 
@@ -66,8 +71,10 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
         show_texts(options);
         show_title_graphic(options);
 
-        var confirm_button = only_button == null || !string.IsNullOrEmpty(options.cancel_text) ? left_button : only_button;
-        foreach (var button in new[] { left_button, right_button, only_button, close_button })
+        var confirm_button = options.must_be_held && hold_button != null ? hold_button
+            : only_button == null || !string.IsNullOrEmpty(options.cancel_text) ? left_button
+            : only_button;
+        foreach (var button in all_buttons)
             UTILITIES.hide_object_if_not_null(button);
 
         show_text_button(confirm_button, options.ok_text, ok_button_pressed);
@@ -183,7 +190,7 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
     // Enter alone never takes an answer that is marked as a danger.
     void lead_keys_to(BASE_BUTTON? way_on)
     {
-        foreach (var button in new[] { left_button, right_button, only_button, close_button })
+        foreach (var button in all_buttons)
             button?.IsMain = button == way_on;
 
         World.Input.Focus.MoveTo(way_on?.Node);
