@@ -28,10 +28,10 @@ public sealed class SupportTests : SessionTest
         Desk.message.copy_button_pressed();
         Assert.EndsWith(
             $"""
-            user_id: {BACKEND_MANAGER.get().get_user_id_string()}
-            device_id: {Host.DeviceId}
-            alt_account: A:42
-            errors: error 2
+            Player: {BACKEND_MANAGER.get().get_user_id_string()}
+            Computer: {Host.DeviceId}
+            Other player: A:42
+            Last faults: error 2
             error 3
             error 4
             error 5

@@ -1,3 +1,4 @@
+using Kelvo.Engine.Controls;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
@@ -42,6 +43,9 @@ public class FAQ_ENTRY : Component
 
         part_open = Math.Clamp(part_open + MathF.Sign(target - part_open) * World.Clock.FrameSeconds / SECONDS_TO_OPEN, 0, 1);
         show_part();
+
+        if (is_open)
+            Node.GetAbove<ScrollView>()?.ScrollTo(Placement);
     }
 
     void show_part()

@@ -5,11 +5,6 @@ public class FAQ_POPUP : F2P_POPUP
 {
     public FAQ_ENTRY[] entries = [];
 
-    public DYNAMIC_LAYOUT_GROUP column = null!;
-
-    /// <summary>Makes the panel as high as the column.</summary>
-    public SIMPLE_SIZE_FITTER size_fitter = null!;
-
     /// <param name="faq_id">The name of an entry, which is open then.</param>
     public void show_popup(string? faq_id)
     {
@@ -28,11 +23,4 @@ public class FAQ_POPUP : F2P_POPUP
 
     /// <summary>The message lies over the questions, which are there again when it is closed.</summary>
     public void write_button_pressed() => HELPSHIFT_MANAGER.get().show_contact_form();
-
-    // The panel grows in the same frame as the answer in it.
-    protected override void OnLateStep()
-    {
-        column.apply_layout();
-        size_fitter.force_update();
-    }
 }

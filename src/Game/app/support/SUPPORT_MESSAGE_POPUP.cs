@@ -57,9 +57,11 @@ public class SUPPORT_MESSAGE_POPUP : F2P_POPUP
     /// <summary>What was copied is no longer all there is to say.</summary>
     public void on_story_changed(string story) => copy_label.Text = $"{copy_ls}";
 
+    static string get_name(string field) => F2P_UTILITIES.get_localized_string($"SUPPORT_{field.ToUpperInvariant()}");
+
     string compose_facts()
     {
-        var fields = KELVO_HELPSHIFT_MANAGER.get_custom_issue_fields().Select(field => $"{field.Key}: {field.Value}");
+        var fields = KELVO_HELPSHIFT_MANAGER.get_custom_issue_fields().Select(field => $"{get_name(field.Key)}: {field.Value}");
         var game = F2P_UTILITIES.get_localized_string(game_ls.Key, [UTILITIES.get_version(), RuntimeInformation.OSDescription]);
         return $"{game}\n{string.Join('\n', fields)}";
     }
