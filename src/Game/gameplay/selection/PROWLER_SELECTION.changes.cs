@@ -11,6 +11,9 @@ public partial class PROWLER_SELECTION
     const int NUM_REWARDED_ADS = 2;
 
     public Node change_box_root = null!;
+
+    /// <summary>Has its place as long as nobody else can be asked for: new players read there what they play for.</summary>
+    public Node prize_note = null!;
     public PURCHASE_LISTING_MICROSERVICE_BUTTON buy_button = null!;
     public REWARDED_AD_BUTTON rewarded_ad_button = null!;
     public INDICATOR rewarded_ad_indicator = null!;
@@ -64,6 +67,7 @@ public partial class PROWLER_SELECTION
     {
         var can_change_prowlers = PROWLER_COLLECTION_MANAGER.get().can_change_prowlers();
         UTILITIES.set_object_visible(change_box_root, can_change_prowlers);
+        UTILITIES.set_object_visible(prize_note, !can_change_prowlers);
         UTILITIES.set_object_visible(top_bar_currency_root, can_change_prowlers);
         PURCHASE_LISTING_MICROSERVICE_BUTTON.get_prowler_ids_delegate.listen(this, get_prowler_ids);
 
