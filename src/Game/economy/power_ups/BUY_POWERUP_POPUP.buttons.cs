@@ -12,6 +12,9 @@ public partial class BUY_POWERUP_POPUP
     const string RESTLESS_ANIM = "Restless";
     const int NUM_LAST_SECONDS = 3;
 
+    const string WAY_ON_ANIM = "Gold";
+    const string OTHER_WAY_ANIM = "Blue";
+
     /// <summary>It comes over the answers, and whoever presses one of them doesn't want to buy.</summary>
     const float SECONDS_TO_LOOK = 1;
 
@@ -43,6 +46,8 @@ public partial class BUY_POWERUP_POPUP
 
     /// <summary>A present can't be refused, and nobody has to hurry.</summary>
     bool can_refuse => !offer.is_present;
+
+    bool is_too_dear => offer.is_paid_with_gold && KELVO_SAVE_MANAGER.get().player_gold < offer.gold_cost;
 
     bool can_answer => is_popup_active && ok_button.Enabled && !UTILITIES.is_anim_playing(animator, HIDE_ANIM_NAME);
 
@@ -82,6 +87,14 @@ public partial class BUY_POWERUP_POPUP
         cancel_button.Node.SetActive(can_refuse);
         popup_time_left = ladder_so.seconds_delay_before_reject_pushback;
         show_time_left();
+        show_way_on();
+    }
+
+    // Who lacks the gold isn't tempted by it.
+    void show_way_on()
+    {
+        UTILITIES.play_anim(ok_button.Node.Get<Animator>()!, is_too_dear ? OTHER_WAY_ANIM : WAY_ON_ANIM);
+        UTILITIES.play_anim(cancel_button.Node.Get<Animator>()!, is_too_dear ? WAY_ON_ANIM : OTHER_WAY_ANIM);
     }
 
     // Gold is never spent by Enter alone: the player has to go to that button first.
@@ -89,6 +102,7 @@ public partial class BUY_POWERUP_POPUP
     {
         ok_button.IsFirst = true;
         ok_button.IsMain = !offer.is_paid_with_gold;
+        cancel_button.IsMain = is_too_dear;
         World.Input.Focus.MoveTo(ok_button.IsMain ? ok_button.Node : null);
     }
 

@@ -14,7 +14,7 @@ public partial class BUY_POWERUP_POPUP
 
         base.ok_button_pressed_no_hide();
 
-        if (offer.is_paid_with_gold && KELVO_SAVE_MANAGER.get().player_gold < offer.gold_cost)
+        if (is_too_dear)
         {
             get_more_gold();
             return;
@@ -49,6 +49,7 @@ public partial class BUY_POWERUP_POPUP
         KELVO_SHOP_MORE_POPUP.show_popup(new(CURRENCIES.GOLD_ID), wish, offer.gold_cost - player_gold, () =>
         {
             popup_time_left = ladder_so.seconds_delay_before_reject_pushback;
+            show_way_on();
             allow_answers(true);
         });
     }
