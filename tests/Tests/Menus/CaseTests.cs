@@ -12,7 +12,7 @@ public class CaseTests : PlayedMenus
     const string PremiumCase = LOOTBOX_CONTENT.ID_PREFIX + ".premium_case";
     const string MegaCase = LOOTBOX_CONTENT.ID_PREFIX + ".mega_case";
     const int NewcomersGold = 100;
-    const int PriceInGold = 400;
+    const int PriceInGold = 175;
     const int PriceInCoins = 1_000;
 
     static LOOTBOX_OPEN Screen => Menus.lootbox_open.obj;
@@ -297,7 +297,7 @@ public class CaseTests : PlayedMenus
 
     [Theory]
     [InlineData("premium_case_gold", 2_999, "1,000", 2, "Green", "")]
-    [InlineData("premium_case_gold", 850, "400", 0, "Blue", "Nearly enough coins: 150 to go")]
+    [InlineData("premium_case_gold", 850, "175", 0, "Blue", "Nearly enough coins: 150 to go")]
     [InlineData("basic_case_coin", 0, "1,000", 0, "Blue", "")]
     public void A_case_costs_its_own_coins_as_soon_as_they_are_enough(string listing, int coins, string price, int cases, string colour, string hint)
     {

@@ -8,7 +8,7 @@ public class CaseInRoundTests
 {
     const string PremiumCase = LOOTBOX_CONTENT.ID_PREFIX + ".premium_case";
     const string SaleOfPremiumCase = "listings.premium_case_gold";
-    const int PriceInGold = 400;
+    const int PriceInGold = 175;
 
     [Fact]
     public void Who_lacks_something_for_an_opponents_level_can_have_it_after_a_case()
