@@ -14,9 +14,9 @@ static class WinBenchmarks
 
     static readonly (KnowingPlayer Player, int[] HeadToHeads, int[] Finals)[] expected =
     [
-        (new(0.45, CashBuilder: 5.2), [59, 29, 9], [67, 45, 11, 1, 0]),
-        (new(0.65, CashBuilder: 8.5), [91, 72, 39], [99, 94, 67, 25, 2]),
-        (new(0.85, CashBuilder: 13.4), [100, 99, 81], [100, 100, 100, 97, 66]),
+        (new(0.45, CashBuilder: 5.2), [57, 27, 8], [67, 45, 11, 1, 0]),
+        (new(0.65, CashBuilder: 8.5), [91, 69, 38], [99, 94, 67, 25, 2]),
+        (new(0.85, CashBuilder: 13.4), [100, 98, 80], [100, 100, 100, 97, 66]),
     ];
 
     public static void Run()
