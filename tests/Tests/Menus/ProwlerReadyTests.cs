@@ -52,6 +52,7 @@ public class ProwlerReadyTests : PlayedMenus
         Answer(Popup.Node.Find("panel")!.Find("close")!);
         PROWLER_COLLECTION_MANAGER.get().remove_prowler_unlock_popup_check(Drusk);
         Assert.False(PROWLER_READY_POPUP.remind_of_ready_prowler());
+        Assert.False(Check());
     }
 
     [Fact]

@@ -11,8 +11,8 @@ public delegate void PROWLER_READY_POPUP_TUTORIAL_DISMISS_POPUP_DELEGATE(TUTORIA
 /// <summary>Tells the player which prowler can be unlocked, or can have its first red star, and leads there.</summary>
 public class PROWLER_READY_POPUP : F2P_POPUP
 {
-    /// <summary>The player who has last said that a prowler can wait.</summary>
-    const string REFUSED_BY_PREFERENCE = "prowler_ready_refused_by";
+    /// <summary>With the id of a prowler: the player who has said that it can wait.</summary>
+    const string REFUSED_BY_PREFERENCE = "prowler_ready_refused_by.";
 
     public PROWLER_CONTENT_SO prowler_content_so = null!;
     public Label name_label = null!;
@@ -74,15 +74,13 @@ public class PROWLER_READY_POPUP : F2P_POPUP
     }
 
     /// <summary>For players who were interrupted before they could answer: once more, and for any prowler.</summary>
-    public static bool remind_of_ready_prowler() =>
-        UTILITIES.get_player_prefs(REFUSED_BY_PREFERENCE, "") != player_id
-        && prowler_ready_popup_check(prowler_ids: null, check_red_star_promote: false);
+    public static bool remind_of_ready_prowler() => prowler_ready_popup_check(prowler_ids: null, check_red_star_promote: false);
 
     public void unlock_button_pressed() => close(unlock_pressed: true);
 
     public void close_button_pressed()
     {
-        UTILITIES.set_player_prefs(REFUSED_BY_PREFERENCE, player_id);
+        UTILITIES.set_player_prefs(REFUSED_BY_PREFERENCE + prowler_unlock_id, player_id);
         close(unlock_pressed: false);
     }
 
@@ -101,6 +99,7 @@ public class PROWLER_READY_POPUP : F2P_POPUP
     {
         var collection = PROWLER_COLLECTION_MANAGER.get();
         return !collection.prowler_unlock_popup_check(id)
+            && UTILITIES.get_player_prefs(REFUSED_BY_PREFERENCE + id, "") != player_id
             && collection.get_prowler_advance_info(id).state == PROWLER_COLLECTION_MANAGER.PROWLER_ADVANCE_STATE.CAN_UNLOCK;
     }
 
