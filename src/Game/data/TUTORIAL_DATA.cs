@@ -29,6 +29,9 @@ public static partial class TUTORIAL_DATA
     /// <summary>The player has made all first steps.</summary>
     public static bool account_past_ftux() => have_seen_tutorial(TUTORIAL_ID.TUT19_PROWLER_CONTINUE);
 
+    /// <summary>Who was shown the way there need not have gone it.</summary>
+    public static bool knows_leagues => have_seen_tutorial(TUTORIAL_ID.TUT40_LEAGUES) || have_seen_tutorial(TUTORIAL_ID.TUT41_LEAGUE_SYSTEM);
+
     /// <summary>Most flags leave with the next save of the player's document.</summary>
     public static void set_tutorial_been_shown(TUTORIAL_ID id)
     {

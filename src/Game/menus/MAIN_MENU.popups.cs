@@ -135,7 +135,6 @@ public partial class MAIN_MENU
     static bool continue_to_next_prowler() =>
         !TUTORIAL_DATA.account_past_ftux() && PROWLER_READY_POPUP.remind_of_ready_prowler();
 
-    // Until the player has tried the other stakes, only their button can be pressed.
     void explain_energy_multiplier()
     {
         // Who has played for more has found out without us.
@@ -146,13 +145,12 @@ public partial class MAIN_MENU
         }
 
         individual_prowle_button.optional_child_cost_button!.set_energy_multiplier_tutorial(tut67_energy_multiplier);
-        individual_prowle_button.set_button_enabled(false);
         show_tutorial_popup_delegate.raise?.Invoke(tut67_energy_multiplier, null, null, GLOBAL.INVALID_INT);
     }
 
     static bool knows_enough_for_offers =>
         KELVO_SAVE_MANAGER.get().has_played_minimum_final_prowles(1)
-        && TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT41_LEAGUE_SYSTEM)
+        && TUTORIAL_DATA.knows_leagues
         && TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME);
 
     void show_special_offer() => World.MainThread.Forget(show_special_offer_if_appropriate());

@@ -25,9 +25,8 @@ public partial class MAIN_MENU
             return;
         }
 
-        var show_tut = TUTORIAL_MANAGER.is_tutorial_popup_active(tut55_oqs_button.tutorial_id);
         tut55_oqs_button.hide_popup_immediately();
-        main_menu_show_oqs_delegate.raise?.Invoke(show_tut);
+        main_menu_show_oqs_delegate.raise?.Invoke(show_tut: TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT56_OQS));
     }
 
     /// <summary>It costs nothing, so there is no button that pays for it.</summary>

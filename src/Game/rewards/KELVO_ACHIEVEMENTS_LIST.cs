@@ -32,39 +32,24 @@ public class KELVO_ACHIEVEMENTS_LIST : ACHIEVEMENTS_LIST
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(this, _ => finish_lesson());
+        ACHIEVEMENT_LIST_ENTRY.collect_reward_delegate.listen(
+            this, _ => dismiss_tutorial_popup_delegate.raise?.Invoke(tut16_collect_achievements.tutorial_id, immediate: true));
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        tut16_collect_achievements.withdraw();
-        remove_arrow();
+        tut16_collect_achievements.hide_popup_immediately();
     }
 
     /// <summary>None for players whose first prowler came from nowhere in particular.</summary>
     ACHIEVEMENT_LIST_ENTRY? find_starter_goal() => entries.FirstOrDefault(entry => entry.achievement.id < 0);
 
+    // What can be claimed shines by itself. From now on nobody has to be led here.
     void show_collect_lesson(Node claim_button)
     {
-        tut16_collect_achievements.point_at(claim_button.Get<Canvas>()!);
-        show_tutorial_popup_delegate.raise?.Invoke(tut16_collect_achievements, null, null, GLOBAL.INVALID_INT);
-    }
-
-    /// <summary>What has led here is done as well.</summary>
-    void finish_lesson()
-    {
-        if (!TUTORIAL_MANAGER.is_tutorial_popup_active(tut16_collect_achievements.tutorial_id))
-            return;
-
         TUTORIAL_DATA.set_tutorial_been_shown(TUTORIAL_ID.TUT15_ACHIEVEMENTS);
-        dismiss_tutorial_popup_delegate.raise?.Invoke(tut16_collect_achievements.tutorial_id, immediate: true);
-        remove_arrow();
-    }
-
-    void remove_arrow()
-    {
-        tut16_collect_achievements.tutorial_arrow?.Destroy();
-        tut16_collect_achievements.tutorial_arrow = null;
+        tut16_collect_achievements.extra_highlight_canvases = [claim_button.Get<Canvas>()!];
+        show_tutorial_popup_delegate.raise?.Invoke(tut16_collect_achievements, null, null, GLOBAL.INVALID_INT);
     }
 }

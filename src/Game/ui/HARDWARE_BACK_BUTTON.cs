@@ -16,7 +16,7 @@ public class HARDWARE_BACK_BUTTON : Component
     public CallList callback { get; } = new();
 
     bool is_blocked =>
-        (blocked_by_tutorials && TUTORIAL_MANAGER.any_active_popup)
+        (blocked_by_tutorials && TUTORIAL_MANAGER.any_popup_in_the_way)
         || (blocked_by_f2p_popup && F2P_POPUP.any_active_popup)
         || (blocked_by_generic_popup && GENERIC_POPUP.any_active_popup)
         || (blocked_by_generic_popup_slide && GENERIC_POPUP_SLIDE.any_active_popup)

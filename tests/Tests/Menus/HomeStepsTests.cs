@@ -43,6 +43,20 @@ public class HomeStepsTests : PlayedMenus
     }
 
     [Fact]
+    public void Who_goes_another_way_than_a_lesson_gets_there_with_one_press_and_is_not_told_again()
+    {
+        OpenMenusWithProwler(TUTORIAL_ID.TUT70_WAYS_TO_PLAY);
+        WaitUntil(() => TUTORIAL_MANAGER.any_active_popup);
+        Step(60);
+
+        Click(Menus.bottom_bar.obj.Node.Find("shop")!);
+        Step(60);
+
+        Assert.Equal((MENUS_SCENE.STATE.SHOP, false), (MENUS_SCENE.current_state, TUTORIAL_MANAGER.any_active_popup));
+        Assert.True(TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT70_WAYS_TO_PLAY));
+    }
+
+    [Fact]
     public void Nobody_is_told_of_what_they_have_found_and_tried()
     {
         OpenMenusWithProwler(TUTORIAL_ID.TUT32_DAILY_GOALS_BUTTON, TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER);
@@ -104,10 +118,6 @@ public class HomeStepsTests : PlayedMenus
         OpenMenusWithProwler(TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER, TUTORIAL_ID.TUT68_PLAYED_ENERGY_MULTIPLIER_GAME);
         WaitUntil(() => TUTORIAL_MANAGER.any_active_popup);
         Step(60);
-        Click(Home.individual_prowle_button.Node);
-        Step(10);
-        Assert.Equal("", Round);
-
         Click(Home.individual_prowle_button.optional_child_cost_button!.energy_multiplier_displays[0].Node);
         Step(60);
         Click(Home.individual_prowle_button.Node);

@@ -131,9 +131,7 @@ public class LevellingTests : PlayedProwlers
         Step(60);
         var before = Belongings;
 
-        // A press that is meant for the lesson alone.
         Press(Key.Enter);
-        Press(Key.Escape);
         Press(Key.Escape);
 
         WaitUntilIdle(Page);

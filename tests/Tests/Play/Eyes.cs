@@ -30,9 +30,10 @@ sealed class Eyes(World world)
     /// <summary>The steps of the tutorial that are on the screen.</summary>
     public IEnumerable<TUTORIAL_ID> Lessons => Roots.SelectMany(Seen<TUTORIAL_POPUP>).Select(lesson => (TUTORIAL_ID)lesson.tutorial_id);
 
-    /// <summary>What somebody explains, and has lifted out of the dark.</summary>
-    public IEnumerable<Pressable> PressablesOfLessons =>
-        from canvas in Roots.SelectMany(Seen<TUTORIAL_POPUP>).SelectMany(lesson => lesson.extra_highlight_canvases).ToArray()
+    /// <summary>What somebody explains or points at.</summary>
+    /// <param name="isInTheWay">Whether nothing else can be pressed meanwhile.</param>
+    public IEnumerable<Pressable> PressablesOfLessons(bool isInTheWay) =>
+        from canvas in Roots.SelectMany(Seen<TUTORIAL_POPUP>).Where(lesson => lesson.is_in_the_way == isInTheWay).SelectMany(lesson => lesson.extra_highlight_canvases).ToArray()
         from pressable in Pressables
         where pressable.Node.IsAtOrBelow(canvas.Node)
         select pressable;

@@ -5,8 +5,8 @@ namespace Kelvo.Tests.Play;
 /// <summary>How a newcomer comes to the first two prowlers, wherever the process ends on the way.</summary>
 public class FirstProwlersTests
 {
-    /// <summary>With two prowlers the player is led to the goals of the day, and the cash builder was one of them.</summary>
-    const int CashOfFirstGoal = 1_500;
+    /// <summary>For a cash builder. It can be claimed in any order with the reward that brings the second prowler.</summary>
+    const int CashOfFirstGoal = 3_000;
     const int Stake = 3_000;
     const int FirstWin = 5_000;
     const int PriceOfSecondProwler = 3_000;
@@ -54,11 +54,15 @@ public class FirstProwlersTests
             }
 
             game.CrashAndStartAgain();
+
+            // Nobody is led there twice.
+            if (seed >= steps.Length - 1)
+                game.Press("Goals");
             game.GetNextProwler();
+            game.ClaimGoals();
             Assert.Equal(cash - Stake + FirstWin - PriceOfSecondProwler + CashOfFirstGoal, game.Owned(CURRENCIES.CASH_ID));
             Assert.Equal(0, game.Owned(CURRENCIES.PROWLER_PIECES_PREFIX + "Brammock"));
             Assert.Equal(2, game.CountProwlers());
-            game.Press("Goals");
             game.WaitFor("Win 10 head-to-heads");
         });
     }

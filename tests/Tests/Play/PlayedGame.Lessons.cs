@@ -14,6 +14,9 @@ sealed partial class PlayedGame
     /// <summary>Those in which somebody speaks.</summary>
     public IEnumerable<TUTORIAL_ID> SpokenLessons => Lessons.Where(id => TUTORIAL_DATA.get_info(id).body_ls_id != "");
 
+    /// <summary>Those that say nothing, while only one thing on the whole screen can be pressed.</summary>
+    public HashSet<TUTORIAL_ID> ForcedLessons { get; } = [];
+
     /// <summary>Plays whatever home offers, until the game has run for so long.</summary>
     public void PlayRounds(double minutes, double rightShare)
     {
@@ -25,6 +28,14 @@ sealed partial class PlayedGame
             WaitUntil(() => !CanPress(CashBuilder), "the round");
             GoOnUntil(() => SpendNothing() || TakePart(rightShare) || CanPress(CashBuilder), "the end of the round", seconds: 600);
         }
+    }
+
+    void WatchLessons()
+    {
+        var lessons = eyes.Lessons.ToArray();
+        Lessons.UnionWith(lessons);
+        if (lessons.Length > 0 && eyes.Pressables.Take(2).Count() == 1)
+            ForcedLessons.UnionWith(lessons.Except(SpokenLessons));
     }
 
     /// <returns>Never: the round goes on.</returns>

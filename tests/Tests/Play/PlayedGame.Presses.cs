@@ -45,6 +45,16 @@ sealed partial class PlayedGame
         GoOnUntil(() => Find("CASH BUILDER", HeadToHead) != null, "another round");
     }
 
+    /// <summary>Goes to the goals and claims all that there is.</summary>
+    public void ClaimGoals()
+    {
+        const double SecondsOfClaim = 3;
+
+        Press("Goals");
+        for (Wait(SecondsOfClaim); CanPress("Claim"); Wait(SecondsOfClaim))
+            Press("Claim");
+    }
+
     /// <summary>Answers what a new player is asked, until home can be used.</summary>
     public void SignInAsGuest()
     {
@@ -124,10 +134,11 @@ sealed partial class PlayedGame
 
     Pressable? Find(params string[] words) => eyes.Pressables.FirstOrDefault(pressable => words.Any(pressable.Says));
 
-    Pressable? FindWayOn() => Find(waysOn) ?? FindWhatIsTaught() ?? Find("Home", "close");
+    // An arrow is followed, although nobody has to.
+    Pressable? FindWayOn() => FindWhatIsTaught(isInTheWay: false) ?? Find(waysOn) ?? FindWhatIsTaught(isInTheWay: true) ?? Find("Home", "close");
 
     /// <summary>What a lesson points at. Into a round the player goes when it is time for it.</summary>
-    Pressable? FindWhatIsTaught() => eyes.PressablesOfLessons.FirstOrDefault(pressable => !rounds.Any(pressable.Says));
+    Pressable? FindWhatIsTaught(bool isInTheWay) => eyes.PressablesOfLessons(isInTheWay).FirstOrDefault(pressable => !rounds.Any(pressable.Says));
 
     void GoOnUntil(Func<bool> condition, string what, double seconds = Patience) => WaitUntil(
         () =>

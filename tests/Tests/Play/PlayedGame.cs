@@ -172,7 +172,7 @@ sealed partial class PlayedGame : IDisposable
 
     void Watch()
     {
-        Lessons.UnionWith(eyes.Lessons);
+        WatchLessons();
         if (eyes.Pressables.Any() || (MakesTrouble && eyes.Reads("Waiting for the connection")))
             lastSeenPressable = World.Clock.FrameNumber;
         else if (World.Clock.FrameNumber - lastSeenPressable > LongestStandstill * Clock.StepsPerSecond)

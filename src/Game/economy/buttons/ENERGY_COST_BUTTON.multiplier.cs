@@ -29,7 +29,7 @@ public partial class ENERGY_COST_BUTTON
             var knows_energy = TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT71_ENERGY_WELCOME);
             var has_played_for_one = TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT72_PLAYED_X1_ENERGY_MULTIPLIER_GAME);
 
-            if (!TUTORIAL_DATA.have_seen_tutorial(TUTORIAL_ID.TUT41_LEAGUE_SYSTEM) || (knows_energy && !has_played_for_one))
+            if (!TUTORIAL_DATA.knows_leagues || (knows_energy && !has_played_for_one))
                 return false;
 
             var has_come_far = DAILY_GOALS_SCREEN.have_claimed_full_house.value
@@ -88,12 +88,8 @@ public partial class ENERGY_COST_BUTTON
 
         num_times_multiplier_button_pressed++;
 
-        // With the explanation out of sight, nothing would say any more why the round can't be started.
         if (num_times_multiplier_button_pressed == 1)
-        {
             tutorial.only_hide_popup_dont_dismiss();
-            optional_parent_cost_button?.set_button_enabled(true);
-        }
 
         if (num_times_multiplier_button_pressed < PRESSES_OF_TUTORIAL)
             return;

@@ -64,12 +64,10 @@ public class KELVO_BOTTOM_BAR : BOTTOM_BAR
     {
         base.update_visibility(state);
 
+        tut15_achievements.obj.hide_popup_immediately();
         tut24_levelling_up.obj.hide_popup_immediately();
         tut45_prowler_rank_up.obj.hide_popup_immediately();
         tut65_red_star_shop.obj.hide_popup_immediately();
-
-        // Without the reward that waits there is no second prowler.
-        tut15_achievements.obj.withdraw();
     }
 
     protected override void OnEnabled()

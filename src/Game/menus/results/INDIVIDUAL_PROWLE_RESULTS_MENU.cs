@@ -80,18 +80,17 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
 
     protected override bool is_top_bar_interactive(bool rewards_are_shown) => !can_show_tut49;
 
-    // One lesson after the other. That of the bottom bar leads the player away.
+    // One lesson after the other.
     protected override void awards_finished()
     {
-        if ((can_show_tut13 && show_lesson(tut13_headstarts, awards_finished)) || (can_show_tut49 && show_lesson(tut49_maxed_out_headstarts, awards_finished)))
-            return;
-
-        check_and_show_tutorial_delegate.raise?.Invoke();
-
-        if (TUTORIAL_MANAGER.any_active_popup)
-            set_bars_interactive(true);
-        else
+        if ((!can_show_tut13 || !show_lesson(tut13_headstarts, awards_finished)) && (!can_show_tut49 || !show_lesson(tut49_maxed_out_headstarts, awards_finished)))
             base.awards_finished();
+    }
+
+    protected override void show_buttons()
+    {
+        base.show_buttons();
+        check_and_show_tutorial_delegate.raise?.Invoke();
     }
 
     // Higher stakes are offered to who has played for the lowest, and explained to who has not played for them.

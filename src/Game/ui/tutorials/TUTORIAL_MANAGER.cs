@@ -25,6 +25,9 @@ public partial class TUTORIAL_MANAGER : Component
 
     public static bool any_active_popup => instance.value?.ids.Count > 0;
 
+    /// <summary>One of them has to be closed before anything else can be done.</summary>
+    public static bool any_popup_in_the_way => instance.value?.ids.Values.Any(popup => popup.is_in_the_way) == true;
+
     public static bool is_tutorial_popup_active(TUTORIAL_ID id) => instance.value?.ids.ContainsKey(id) == true;
 
     /// <summary>Ends when no popup is on screen.</summary>

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Kelvo.Engine.Animation;
 using Kelvo.Engine.Controls;
 using Kelvo.Engine.Drawing;
+using Kelvo.Engine.Hosts;
 using Kelvo.Engine.Text;
 
 namespace Kelvo.Game;
@@ -11,7 +13,8 @@ public delegate void TUTORIAL_POPUP_DESTROYED_DELEGATE(TUTORIAL_ID id);
 
 /// <summary>
 /// A step of the tutorial, placed in the screen that it explains. It may darken the screen and lift out of it what is
-/// meant. Only <see cref="TUTORIAL_MANAGER"/> shows it.
+/// meant; otherwise it only points there, and goes as soon as the player does anything. Only <see cref="TUTORIAL_MANAGER"/>
+/// shows it.
 /// </summary>
 public partial class TUTORIAL_POPUP : INFO_OVERLAY
 {
@@ -41,6 +44,8 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     public string just_hide_popup_anim = "DisappearNoOff";
 
     Action? finished_callback;
+    Vector2? offset_of_list;
+    bool has_appeared;
     bool is_disappearing;
     bool stays_dark;
     bool just_hide_popup;
@@ -54,12 +59,16 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     /// <summary>The header's key while the step is on show.</summary>
     public string tutorial_id_string { get; private set; } = "";
 
+    /// <summary>Nothing else can be used until it is closed.</summary>
+    public bool is_in_the_way { get; private set; }
+
     bool is_on_screen => TUTORIAL_MANAGER.is_tutorial_popup_active(tutorial_id);
 
     public void show(string header_key, string body_key, bool dark_background, Action? new_finished_callback)
     {
         tutorial_id_string = header_key;
-        freeze_scrolling(true);
+        is_in_the_way = dark_background || TUTORIAL_DATA.get_info(tutorial_id).close_button;
+        freeze_scrolling(is_in_the_way);
         UTILITIES.set_object_visible(darken, dark_background);
 
         if (body_key != "")
@@ -75,8 +84,11 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         enable_dismiss_button();
         show_arrow();
         set_canvases(highlight: true);
-        World.Input.Focus.MoveTo(find_way_on());
-        is_disappearing = stays_dark = just_hide_popup = false;
+        tutorial_canvas?.CatchesPointer = true;
+        has_appeared = is_disappearing = stays_dark = just_hide_popup = false;
+
+        if (is_in_the_way)
+            World.Input.Focus.MoveTo(find_way_on());
     }
 
     public void dismiss_popup() => dismiss(animator.disappear_anim_name);
@@ -87,7 +99,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     /// <summary>Closes a step that can be closed by itself.</summary>
     public void back_key_pressed()
     {
-        if (close_button_root is { IsActive: true })
+        if (close_button_root is { IsActive: true } || !is_in_the_way)
             dismiss_popup();
     }
 
@@ -102,22 +114,12 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         disappear_anim_finished();
     }
 
-    /// <summary>The same, but the player has not done what it is about, so it may come again.</summary>
-    public void withdraw()
-    {
-        if (!is_on_screen)
-            return;
-
-        tutorial_arrow?.SetActive(false);
-        set_canvases(highlight: false);
-        freeze_scrolling(false);
-        tutorial_popup_destroyed_delegate.raise?.Invoke(tutorial_id);
-        UTILITIES.hide_object(this);
-    }
-
     /// <summary>Out of sight, but the step goes on until it is dismissed.</summary>
     public void only_hide_popup_dont_dismiss()
     {
+        if (is_disappearing)
+            return;
+
         just_hide_popup = true;
         animator.play_custom_anim(just_hide_popup_anim);
     }
@@ -125,6 +127,9 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     [CalledByAnimation]
     public void appear_anim_finished()
     {
+        has_appeared = true;
+        offset_of_list = scroll_rect_ex_object?.Offset;
+
         // A step without a text has nobody who speaks.
         if (text_appear is not { IsActiveAndEnabled: true })
             return;
@@ -156,6 +161,16 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     /// <summary>For steps that are more than their popup.</summary>
     public void manually_log_tutorial_event() => log_tutorial_event();
 
+    // The press does what it is there for, so from now on nothing may lie over what it is aimed at.
+    protected override void OnStep()
+    {
+        if (!has_appeared || is_disappearing || !is_on_screen || !is_done_with())
+            return;
+
+        dismiss_popup();
+        tutorial_canvas?.CatchesPointer = false;
+    }
+
     // It may still have been growing bright when its screen was left.
     protected override void OnDisabled()
     {
@@ -184,6 +199,19 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
         set_canvases(highlight: false);
         stays_dark = anim == DISAPPEAR_IN_THE_DARK_ANIM;
         tutorial_canvas?.OverridesSorting = stays_dark;
+    }
+
+    /// <summary>The player goes the way that is meant, or another one that is open.</summary>
+    bool is_done_with()
+    {
+        var (pointer, keys) = (World.Input.Pointer.State, World.Input.Keyboard);
+
+        if (!is_in_the_way)
+            return pointer.WentDown || keys.WasPressed(Key.Enter) || keys.WasPressed(Key.Space) || scroll_rect_ex_object?.Offset != offset_of_list;
+
+        return pointer.WentDown
+            && close_button_root is { ActiveSelf: true }
+            && Array.Exists(extra_highlight_canvases, canvas => GLOBAL.PTR_IS_VALID(canvas) && pointer.Target?.IsAtOrBelow(canvas.Node) == true);
     }
 
     void enable_dismiss_button()
