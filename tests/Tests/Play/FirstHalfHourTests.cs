@@ -15,10 +15,10 @@ public class FirstHalfHourTests
         Assert.InRange(game.Lessons.Count, 25, 50);
         Assert.InRange(game.SpokenLessons.Count(), 1, 22);
 
-        // There a case or a new prowler fills the screen.
+        // Without a prowler there is no game. Elsewhere a case or a new prowler fills the screen.
         Assert.Empty(game.ForcedLessons.Except(
         [
-            TUTORIAL_ID.TUT5_OPEN_THE_CASE, TUTORIAL_ID.TUT6AA_COLLECT, TUTORIAL_ID.TUT6A_PROWLER_READY, TUTORIAL_ID.TUT7_CONGRATULATIONS,
+            TUTORIAL_ID.TUT3_THE_PROWLE, TUTORIAL_ID.TUT5_OPEN_THE_CASE, TUTORIAL_ID.TUT6AA_COLLECT, TUTORIAL_ID.TUT6A_PROWLER_READY, TUTORIAL_ID.TUT7_CONGRATULATIONS,
             TUTORIAL_ID.TUT19_PROWLER_CONTINUE, TUTORIAL_ID.TUT30_CONTINUE_BUTTON,
         ]));
     }

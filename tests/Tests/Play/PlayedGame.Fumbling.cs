@@ -26,7 +26,7 @@ sealed partial class PlayedGame
                 if (Find(roundStarts) != null)
                     return true;
 
-                if (Find("Stay", "Resume", "Home", "close", "Back", "back") is { } back)
+                if (Find("Stay", "Resume", "Keep gold", "Home", "close", "Back", "back") is { } back)
                     Press(back);
                 return TakePart(rightShare: .5);
             },

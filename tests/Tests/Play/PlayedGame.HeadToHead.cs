@@ -8,8 +8,6 @@ sealed partial class PlayedGame
 {
     const string HeadToHead = "THE PROWLE";
     static readonly string[] offers = ["LOW OFFER", "HIGH OFFER"];
-    static readonly string[] pushbackTitles = ["Push it back?", "Use a push-back?", "Not so fast!"];
-    static readonly string[] pushbackAnswers = ["No", "Push back"];
 
     /// <summary>The player has somebody to play against.</summary>
     public void OwnProwler()
@@ -72,7 +70,8 @@ sealed partial class PlayedGame
     /// <returns>Never, either.</returns>
     bool AnswerPushbackOffer()
     {
-        if (pushbackTitles.Any(eyes.Reads) && Find(pushbackAnswers) is { } answer)
+        // What can't be refused is free.
+        if ((Find("Play on") ?? Find("Push back")) is { } answer)
             Press(answer);
         return false;
     }

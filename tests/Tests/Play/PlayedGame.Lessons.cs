@@ -6,7 +6,6 @@ namespace Kelvo.Tests.Play;
 sealed partial class PlayedGame
 {
     const string CashBuilder = "CASH BUILDER";
-    const string FirstPushback = "Not so fast!";
 
     /// <summary>All steps of the tutorial that have come so far.</summary>
     public HashSet<TUTORIAL_ID> Lessons { get; } = [];
@@ -41,8 +40,7 @@ sealed partial class PlayedGame
     /// <returns>Never: the round goes on.</returns>
     bool SpendNothing()
     {
-        var isFree = eyes.Reads(FirstPushback);
-        if (eyes.Pressables.FirstOrDefault(choice => choice.Says("to Play") || choice.Words.StartsWith("No", StringComparison.Ordinal) || (isFree && choice.Says("Push back"))) is { } choice)
+        if (eyes.Pressables.FirstOrDefault(choice => choice.Says("to Play") || choice.Words.StartsWith("No", StringComparison.Ordinal)) is { } choice)
             Press(choice);
         return false;
     }
