@@ -139,7 +139,7 @@ public partial class MENUS_SCENE
     {
         listen = menus =>
         {
-            RESULTS_MENU.show_player_level_up_popup.listen(menus, (new_level, old_level) => menus.player_level_up_popup.obj.show_popup(new_level, old_level));
+            RESULTS_MENU.show_player_level_up_popup.listen(menus, (new_level, old_level, has_won) => menus.player_level_up_popup.obj.show_popup(new_level, old_level, has_won));
             BATTLE_PASS_MENU.show_player_level_up_popup.listen(menus, (new_level, old_level) => menus.player_level_up_popup.obj.show_popup(new_level, old_level));
             DAILY_REWARDS_POPUP.show_player_level_up_popup.listen(menus, (new_level, old_level) => menus.player_level_up_popup.obj.show_popup(new_level, old_level));
             MAIL_ITEM_POPUP.show_player_level_up_popup.listen(menus, (new_level, old_level) => menus.player_level_up_popup.obj.show_popup(new_level, old_level));

@@ -44,8 +44,6 @@ public class CASH_BUILDER_RESULTS_MENU : RESULTS_MENU
 
     protected override bool is_top_bar_interactive(bool rewards_are_shown) => !TUTORIAL_DATA.can_show_tutorial(tut2b_continue.tutorial_id);
 
-    protected override bool is_lesson_due => TUTORIAL_DATA.can_show_tutorial(tut2a_cash.tutorial_id);
-
     protected override void awards_finished()
     {
         tut2a_cash.add_extra_highlight_canvas(top_bar!.cash_tutorial_canvas.obj);

@@ -25,8 +25,6 @@ public partial class INDIVIDUAL_PROWLE_RESULTS_MENU : RESULTS_MENU
     // Whoever has lost all rounds so far has no head start to be shown.
     static bool can_show_tut13 => headstarts > 0 && TUTORIAL_DATA.can_show_tutorial(TUTORIAL_ID.TUT13_HEADSTARTS);
 
-    protected override bool is_lesson_due => can_show_tut13 || can_show_tut49;
-
     public override bool has_won() => has_results && response.won;
 
     public override void init(TOP_BAR new_top_bar, KELVO_BOTTOM_BAR new_bottom_bar)

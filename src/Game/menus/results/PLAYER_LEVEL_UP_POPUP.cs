@@ -12,6 +12,10 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
     public Node reward = null!;
     public Node content_parent = null!;
 
+    /// <summary>Who has just been caught is in no mood for a party, and wonders what for.</summary>
+    public Node[] won_objects = [];
+    public Node[] lost_objects = [];
+
     /// <summary>Between one reward and the next.</summary>
     public int appear_delay_ms = 150;
 
@@ -30,7 +34,15 @@ public class PLAYER_LEVEL_UP_POPUP : F2P_POPUP_WITH_OK_AND_CANCEL_CALLBACKS
     }
 
     /// <summary>From here the player goes on to the map, and walks to the new level.</summary>
-    public void show_popup(int new_level, int old_level) => World.MainThread.Forget(show_popup_async(new_level, old_level));
+    public void show_popup(int new_level, int old_level, bool has_won = true)
+    {
+        foreach (var obj in won_objects)
+            obj.SetActive(has_won);
+        foreach (var obj in lost_objects)
+            obj.SetActive(!has_won);
+
+        World.MainThread.Forget(show_popup_async(new_level, old_level));
+    }
 
     async Task show_popup_async(int new_level, int old_level)
     {

@@ -10,7 +10,7 @@ public partial class RESULTS_MENU
 
     public delegate void RESULTS_DISMISS_TUTORIAL_POPUP_DELEGATE(TUTORIAL_ID tutorial_id, bool immediate);
 
-    public delegate void RESULTS_MENU_SHOW_PLAYER_LEVEL_UP_POPUP(int new_level, int old_level);
+    public delegate void RESULTS_MENU_SHOW_PLAYER_LEVEL_UP_POPUP(int new_level, int old_level, bool has_won);
 
     /// <summary>All counters show this cash until they may follow the wallet again.</summary>
     public static readonly OVERRIDE_AUTO_UPDATE_DELEGATE override_cash_auto_update_delegate = value => hold_back(CURRENCIES.CASH_ID, value);

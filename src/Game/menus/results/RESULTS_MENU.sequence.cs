@@ -74,7 +74,7 @@ public partial class RESULTS_MENU : IPointerClickHandler
                 start_reward_player_xp();
                 break;
             case RESULTS_STATE.AWARDS_FINISHED:
-                state_timer = data_so.seconds_before_reward_finished + (has_new_level || is_lesson_due ? data_so.seconds_before_covered : 0);
+                state_timer = data_so.seconds_before_reward_finished + (is_going_to_be_covered ? data_so.seconds_before_covered : 0);
                 break;
             case RESULTS_STATE.SHOW_LEADERBOARD:
                 show_leaderboard();
@@ -101,8 +101,9 @@ public partial class RESULTS_MENU : IPointerClickHandler
             allow_cash_auto_update_delegate();
     }
 
-    /// <summary>Something is explained as soon as the player has seen all that there is.</summary>
-    protected virtual bool is_lesson_due => false;
+    /// <summary>By a new level or by the league. Lessons leave it in sight.</summary>
+    bool is_going_to_be_covered => has_new_level
+        || (show_leaderboard_popup.is_heard && previous_player_entry != null && LEADERBOARD_RESULTS_POPUP.has_climbed(previous_player_entry));
 
     /// <summary>The player has seen all that there is. Lessons come here.</summary>
     protected virtual void awards_finished() => set_results_state(RESULTS_STATE.SHOW_LEADERBOARD);
@@ -187,7 +188,7 @@ public partial class RESULTS_MENU : IPointerClickHandler
     void go_on_from_awards()
     {
         if (has_new_level && show_player_level_up_popup.is_heard)
-            show_player_level_up_popup.raise!(level_after_results, level_before_results);
+            show_player_level_up_popup.raise!(level_after_results, level_before_results, has_won());
         else
             awards_finished();
     }

@@ -7,6 +7,6 @@ public class RESULTS_MENU_SO
     public float seconds_before_appear_finished = 1;
     public float seconds_before_reward_finished = 2;
 
-    /// <summary>So much longer the result stays in sight where a lesson or a new level is going to cover it.</summary>
+    /// <summary>So much longer the result stays in sight where a new level or the league is going to cover it.</summary>
     public float seconds_before_covered;
 }
