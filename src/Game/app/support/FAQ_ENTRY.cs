@@ -17,6 +17,7 @@ public class FAQ_ENTRY : Component
     float closed_height;
     float closed_angle;
     float part_open;
+    bool is_moving;
 
     public bool is_open { get; private set; }
 
@@ -38,14 +39,17 @@ public class FAQ_ENTRY : Component
     {
         var target = is_open ? 1 : 0;
 
-        if (part_open == target)
+        // Only now has the list grown by what was opened.
+        if (is_moving && is_open)
+            Node.GetAbove<ScrollView>()?.ScrollTo(Placement);
+
+        is_moving = part_open != target;
+
+        if (!is_moving)
             return;
 
         part_open = Math.Clamp(part_open + MathF.Sign(target - part_open) * World.Clock.FrameSeconds / SECONDS_TO_OPEN, 0, 1);
         show_part();
-
-        if (is_open)
-            Node.GetAbove<ScrollView>()?.ScrollTo(Placement);
     }
 
     void show_part()
