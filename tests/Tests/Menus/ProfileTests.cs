@@ -20,7 +20,9 @@ public class ProfileTests : PlayedMenus
     public void The_name_is_changed_by_typing_another_one(string typed, string name)
     {
         OpenMenusAsOldHand(() => F2P_SAVE_MANAGER.get().user_data.single_player_info.local_name = "Old name");
+        F2P_SAVE_MANAGER.get().user_data.tutorial_shown_array[(int)TUTORIAL_ID.TUT53_CHANGE_NAME] = false;
         OpenOwnProfile();
+        Assert.True(TUTORIAL_MANAGER.any_active_popup);
 
         Click(Popup.own_name.Find("edit")!);
         Press(Key.A, KeyModifiers.Command);
