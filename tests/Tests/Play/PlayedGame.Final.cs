@@ -6,7 +6,7 @@ namespace Kelvo.Tests.Play;
 sealed partial class PlayedGame
 {
     const string Final = "FINAL PROWLE";
-    static readonly string[] headStartAnswers = ["No", "Take it"];
+    static readonly string[] headStartAnswers = ["Play on", "Take it"];
 
     /// <summary>None while there is no home screen.</summary>
     public string? HomesJackpot => World.Scenes.Active.Roots

@@ -40,7 +40,7 @@ sealed partial class PlayedGame
     /// <returns>Never: the round goes on.</returns>
     bool SpendNothing()
     {
-        if (eyes.Pressables.FirstOrDefault(choice => choice.Says("to Play") || choice.Words.StartsWith("No", StringComparison.Ordinal)) is { } choice)
+        if (eyes.Pressables.FirstOrDefault(choice => choice.Says("to Play") || choice.Says("Play on")) is { } choice)
             Press(choice);
         return false;
     }
