@@ -70,6 +70,25 @@ public class GalleryShowsTests() : GameTest(withAssets: true)
         (string Gold, string Cash, string Cases) Purse() => (page.owned_gold_label.Text, page.owned_cash_label.Text, page.owned_cases_label.Text);
     }
 
+    [Fact]
+    public void Each_purchase_is_handed_over_also_when_the_same_one_was_made_twice_before()
+    {
+        var page = Open<OFFER_GALLERY>("RotatingOffer");
+        page.let_redeem(false);
+        var cash = 0L;
+        const int purchases = 4;
+
+        for (var day = 0; day < purchases; day++, page.next_day_pressed())
+        {
+            cash += page.manager.get_cash_reward();
+            Press(page.buy_button);
+        }
+
+        page.let_redeem(true);
+        Press(page.collect_button);
+        Assert.Equal(($"{cash:N0}", $"{purchases}"), (page.owned_cash_label.Text, page.owned_cases_label.Text));
+    }
+
     [Theory]
     [InlineData(1, "Emerald", "Level2", "EMERALD II")]
     [InlineData(0, "Emerald", "Level1", "EMERALD I")]

@@ -17,14 +17,14 @@ public class KELVO_SPECIAL_OFFER_MANAGER : SPECIAL_OFFER_MANAGER
 
     protected override Task<SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE> special_offer_redeem(string content_key, int max_unlocked_stage)
     {
-        if (!can_redeem || !items.Remove(content_key))
+        if (!can_redeem || !items.Remove(content_key, out var bought))
             return Task.FromResult(SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.FAILED);
 
         var reward = get_special_offer_reward_content(content_key);
 
         foreach (var currency in reward.obtainCurrency)
-            currencies[currency.symbol.Id] = currencies.GetValueOrDefault(currency.symbol.Id) + currency.amount;
-        foreach (var item in reward.obtainItems)
+            currencies[currency.symbol.Id] = currencies.GetValueOrDefault(currency.symbol.Id) + currency.amount * bought.Count;
+        foreach (var item in bought.SelectMany(_ => reward.obtainItems))
             add_item(item.contentId.Id);
 
         return Task.FromResult(SPECIAL_OFFER_REWARD_REDEEM_RESPONSE_CODE.SUCCESS);
