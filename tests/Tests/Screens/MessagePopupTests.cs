@@ -127,6 +127,25 @@ public sealed class MessagePopupTests : GameTest
         Assert.Equal(["no"], answers);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_had_the_keys_has_them_again_when_the_message_has_gone_unless_they_were_taken(bool areTaken)
+    {
+        var (before, other) = (AddRoot("before"), AddRoot("other"));
+        World.Input.Focus.MoveTo(before);
+        Show(new() { body = "Leave?", ok_text = "Leave", cancel_text = "Stay" });
+        Show(new() { body = "Really?", ok_text = "Leave", cancel_text = "Stay" });
+        Assert.Equal(popup.left_button!.Node, World.Input.Focus.Current);
+
+        popup.right_button!.Press();
+        if (areTaken)
+            World.Input.Focus.MoveTo(other);
+        World.Run(1);
+
+        Assert.Equal(areTaken ? other : before, World.Input.Focus.Current);
+    }
+
     void Show(GENERIC_POPUP_PARAMS options, GENERIC_POPUP_CANCEL_CHECK_ACTION? check = null) =>
         popup.show_popup_with_callback(options, () => answers.Add("yes"), () => answers.Add("no"), check);
 }

@@ -43,6 +43,7 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
     Animator animator = null!;
     float height_with_answers;
     Func<string>? get_running_body;
+    Node? had_keys;
 
     BASE_BUTTON?[] all_buttons => [left_button, right_button, only_button, hold_button, close_button];
 
@@ -126,7 +127,11 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
     }
 
     // In whatever way it went: nothing else would be shown while it counts.
-    protected override void OnDisabled() => active_popups.value.remove(this);
+    protected override void OnDisabled()
+    {
+        active_popups.value.remove(this);
+        give_keys_back();
+    }
 
     protected virtual void show_title_graphic(GENERIC_POPUP_PARAMS options)
     {
@@ -193,7 +198,22 @@ public abstract partial class MESSAGE_POPUP<T> : Component where T : MESSAGE_POP
         foreach (var button in all_buttons)
             button?.IsMain = button == way_on;
 
+        // Not for a message that takes the place of another.
+        if (World.Input.Focus.Current is { } current && !current.IsAtOrBelow(Node))
+            had_keys = current;
+
         World.Input.Focus.MoveTo(way_on?.Node);
+    }
+
+    // Unless something else has taken them since.
+    void give_keys_back()
+    {
+        var focus = World.Input.Focus;
+
+        if (had_keys is { IsActive: true } && focus.Current?.IsAtOrBelow(Node) != false)
+            focus.MoveTo(had_keys);
+
+        had_keys = null;
     }
 
     void colour_button(BASE_BUTTON? button, bool is_red, string default_anim_name)
