@@ -89,6 +89,29 @@ public class FinalTests : GameTest
         Assert.All(game.Bar.Node.GetAllBelow<FINAL_PROWLE_BAR_STEP>(), step => Assert.Equal(1, step.Node.Find("block")!.Placement.Scale.X));
     }
 
+    [Theory]
+    [InlineData(0, "One more step?", 1)]
+    [InlineData(1, "Take a step off it?", 0)]
+    public void A_pushback_promises_the_player_a_step_while_the_prowler_has_none_to_lose(int redSteps, string title, int stepsGiven)
+    {
+        using var game = new PlayedFinal();
+        game.PlayFirstTurn(isRight: true);
+        game.WaitForAnswers();
+        while (game.Bar.get_num_red_steps() < redSteps)
+            game.Bar.add_red_step();
+        while (game.Bar.get_num_red_steps() > redSteps)
+            game.Bar.remove_red_step();
+        var steps = game.Bar.get_num_blue_steps();
+
+        game.Touch(game.Answer(isRight: false).Node);
+        game.WaitUntil(() => game.HasOffer);
+        Assert.Equal(title, game.Offer.title_label.Text);
+
+        game.Click(game.Offer.ok_button.Node);
+        game.WaitUntil(() => !game.Offer.is_popup_active);
+        Assert.Equal((steps + stepsGiven, 0), (game.Bar.get_num_blue_steps(), game.Bar.get_num_red_steps()));
+    }
+
     [Fact]
     public void A_question_that_the_player_lets_go_was_the_prowlers()
     {

@@ -65,6 +65,9 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
     public class POWERUP_INFO
     {
         public STABLE_ENUM<POWERUP_TYPE> type;
+
+        /// <summary>For a push-back while the prowler has no step to lose.</summary>
+        public bool is_step_ahead;
         public LocalisedText title_buy = null!;
 
         /// <summary>To somebody who has a token for it.</summary>
@@ -97,11 +100,18 @@ public partial class BUY_POWERUP_POPUP : F2P_POPUP
 
     /// <param name="new_prowler_text">What the prowler says to it.</param>
     /// <param name="parameter1">Of a head-to-head: how many push-backs were bought in it.</param>
+    /// <param name="is_step_ahead">A push-back that gives the player a step, since the prowler has none to lose.</param>
     public void show_offer_popup(
-        Action new_powerup_bought_callback, Action new_powerup_refused_callback, string new_prowler_text, POWERUP_TYPE powerup_type, int parameter1, int parameter2)
+        Action new_powerup_bought_callback,
+        Action new_powerup_refused_callback,
+        string new_prowler_text,
+        POWERUP_TYPE powerup_type,
+        int parameter1,
+        int parameter2,
+        bool is_step_ahead = false)
     {
         (powerup_bought_callback, powerup_refused_callback) = (new_powerup_bought_callback, new_powerup_refused_callback);
-        var info = powerup_infos.Find(each => each.type == powerup_type)!;
+        var info = powerup_infos.Find(each => each.type == powerup_type && each.is_step_ahead == is_step_ahead)!;
         offer = POWERUP_OFFER.make(info, powerup_costs.value!, is_present(powerup_type), parameter1, parameter2);
 
         title_label.Text = get_title(info);

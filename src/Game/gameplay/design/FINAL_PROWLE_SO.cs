@@ -52,6 +52,9 @@ public class FINAL_PROWLE_SO : GAMEPLAY_QUESTIONS_SCREEN_SO
     public float delay_after_rebound_to_player_times_up;
     public LocalisedText prowler_final_1_pushback_offer_localised_string = null!;
 
+    /// <summary>Instead, while it has no step to lose.</summary>
+    public LocalisedText step_ahead_offer_localised_string = null!;
+
     // Over the jackpot.
     public LocalisedText player_won_localised_string = null!;
 

@@ -46,7 +46,7 @@ public partial class FINAL_PROWLE
     void offer_pushback()
     {
         clockwork.set_state(STATE.REBOUND_TO_PLAYERS_WAITING_FOR_BUY_PUSHBACK_RESPONSE);
-        offers.offer_pushback(pushback_offer_taken, finish_pushback_offer);
+        offers.offer_pushback(final_prowle_bar.get_num_red_steps() > 0, pushback_offer_taken, finish_pushback_offer);
     }
 
     void pushback_offer_taken()

@@ -29,9 +29,10 @@ public sealed class FINAL_PROWLE_OFFERS(BUY_POWERUP_POPUP buy_powerup_popup, FIN
         buy_powerup_popup.jackpot_and_headstarts.override_jackpot_auto_update(round.total_cash);
     }
 
-    public void offer_pushback(Action taken, Action refused) => show(
+    /// <param name="can_lose_step">Otherwise the player makes one more.</param>
+    public void offer_pushback(bool can_lose_step, Action taken, Action refused) => show(
         POWERUP_TYPE.FINAL_PROWLE_PUSHBACK,
-        final_prowle_so.prowler_final_1_pushback_offer_localised_string,
+        can_lose_step ? final_prowle_so.prowler_final_1_pushback_offer_localised_string : final_prowle_so.step_ahead_offer_localised_string,
         () =>
         {
             num_pushbacks_bought++;
@@ -39,8 +40,9 @@ public sealed class FINAL_PROWLE_OFFERS(BUY_POWERUP_POPUP buy_powerup_popup, FIN
         },
         refused,
         num_pushbacks_bought,
-        GLOBAL.INVALID_INT);
+        GLOBAL.INVALID_INT,
+        is_step_ahead: !can_lose_step);
 
-    void show(POWERUP_TYPE type, LocalisedText text, Action taken, Action refused, int parameter1, int parameter2) =>
-        buy_powerup_popup.show_offer_popup(taken, refused, F2P_UTILITIES.get_random_localized_string(text), type, parameter1, parameter2);
+    void show(POWERUP_TYPE type, LocalisedText text, Action taken, Action refused, int parameter1, int parameter2, bool is_step_ahead = false) =>
+        buy_powerup_popup.show_offer_popup(taken, refused, F2P_UTILITIES.get_random_localized_string(text), type, parameter1, parameter2, is_step_ahead);
 }
