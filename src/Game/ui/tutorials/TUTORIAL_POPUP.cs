@@ -33,7 +33,7 @@ public partial class TUTORIAL_POPUP : INFO_OVERLAY
     public Image? prowler_image;
     public Label? prowler_name_label;
 
-    /// <summary>Where the step can be closed by itself. Others are closed by what they point at.</summary>
+    /// <summary>Lies over everything where a step is in the way and can be closed by itself.</summary>
     public Node? close_button_root;
     public Button? dismiss_button;
 
