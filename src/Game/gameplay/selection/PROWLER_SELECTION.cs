@@ -22,7 +22,7 @@ public partial class PROWLER_SELECTION : GAMEPLAY_SCREEN
         base.enable_all_interaction();
         prowler_offers_flash.try_start_counting();
 
-        if (!explain(tut22_prowler_power, finished: show_way_back) && change_box_root.IsActive)
+        if (!explain(tut22_prowler_power) && change_box_root.IsActive)
             explain(tut51_change_prowlers);
     }
 
@@ -57,7 +57,6 @@ public partial class PROWLER_SELECTION : GAMEPLAY_SCREEN
         INDIVIDUAL_PROWLE_SCENE.can_restart.value = false;
         SOUND_MANAGER.get().play_music(SOUND_STYLE.MUSIC_ID.WHO_IS_PROWLER);
         SELECTABLE_PROWLER.prowler_chosen.listen(this, on_prowler_chosen);
-        show_way_back();
         prowler_offers_flash.store_prowler_offers(INDIVIDUAL_PROWLE_SCENE.get_offers());
         prowler_offers_flash.update_prowlers();
         init_changes();
@@ -68,9 +67,6 @@ public partial class PROWLER_SELECTION : GAMEPLAY_SCREEN
         INDIVIDUAL_PROWLE_SCENE.can_restart.value = true;
         base.OnDisabled();
     }
-
-    // Not before the player knows what this is about.
-    void show_way_back() => UTILITIES.set_object_visible(back_button, TUTORIAL_DATA.have_seen_tutorial(tut22_prowler_power.tutorial_id));
 
     void on_prowler_chosen(string prowler_id, int prowler_level)
     {
