@@ -99,7 +99,7 @@ public class MailTests : PlayedMenus
     }
 
     [Fact]
-    public void Who_has_read_a_letter_finds_the_list_as_it_was_and_then_sees_it_move()
+    public void Who_reads_letters_finds_the_list_as_it_was_until_the_next_visit()
     {
         OpenMail(account =>
         {
@@ -114,15 +114,14 @@ public class MailTests : PlayedMenus
 
         Message.close_button_pressed();
         WaitUntil(() => !Message.is_popup_active);
-        Step();
-        Assert.Equal(before.Reverse(), Subjects);
-
-        // A press that was meant for the letter that stood there opens none.
-        Click(Rows.First().Node.Find("ground")!);
-        Assert.False(Message.is_popup_active);
         Step(60);
-        Click(Rows.First().Node.Find("ground")!);
-        Assert.True(Message.is_popup_active);
+        Assert.Equal(before, Subjects);
+
+        Click(Menus.bottom_bar.obj.Node.Find("home")!);
+        WaitUntil(() => Home.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Click(Tab);
+        WaitUntil(() => Mail.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Assert.Equal(before.Reverse(), Subjects);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public partial class MAIL : MENU_SCREEN_WITH_MENU_BARS
 
     MAIL_ITEM_POPUP? mail_item_popup;
 
-    /// <summary>The player reads, and finds the letters afterwards where they were. Only then they move to their places.</summary>
+    /// <summary>Once a letter has been read, all stay where they are until the player comes again.</summary>
     bool keeps_order;
 
     bool is_reading => mail_item_popup is { is_popup_active: true };
@@ -47,20 +47,12 @@ public partial class MAIL : MENU_SCREEN_WITH_MENU_BARS
         remove_mail_items();
     }
 
-    protected override void OnStep()
-    {
-        base.OnStep();
-
-        if (keeps_order && !is_reading)
-            update_mail_items();
-    }
-
     void update_mail_items()
     {
         if (!IsActiveAndEnabled)
             return;
 
-        keeps_order = is_reading;
+        keeps_order |= is_reading;
         var old_ids = mail_items.Select(item => item.id).ToList();
         var old_places = mail_items.DistinctBy(item => item.id).ToDictionary(item => item.id, item => item.Placement.ScenePosition);
         var messages = get_messages().ToList();
