@@ -23,9 +23,16 @@ public class HARDWARE_BACK_BUTTON : Component
         || Node.Get<F2P_POPUP>() is { is_in_front: false }
         || (blocked_by_button_disabled && Node.Get<Button>() is { Interactable: false });
 
+    /// <summary>For whatever else leads back.</summary>
+    public void press()
+    {
+        if (!is_blocked)
+            callback.Raise();
+    }
+
     protected override void OnStep()
     {
-        if (UTILITIES.hardware_back_button_pressed() && !is_blocked)
-            callback.Raise();
+        if (UTILITIES.hardware_back_button_pressed())
+            press();
     }
 }

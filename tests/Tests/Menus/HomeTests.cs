@@ -101,6 +101,24 @@ public class HomeTests : PlayedMenus
     }
 
     [Fact]
+    public void A_press_beside_a_message_closes_it_once_it_has_been_seen()
+    {
+        OpenMenusAsOldHand();
+        Click(Home.Node.Find("about-head-starts")!);
+        var message = Menus.describable_info_popup.obj;
+        WaitUntil(() => message.Node.IsActive);
+        var beside = message.Node.Find("dim")!;
+
+        World.Click(beside, share: .02f);
+        Step(20);
+        Assert.True(message.Node.IsActive);
+
+        Step(60);
+        World.Click(beside, share: .02f);
+        WaitUntil(() => !message.Node.IsActive);
+    }
+
+    [Fact]
     public void Without_energy_the_player_is_told_so_and_stays_at_home()
     {
         OpenMenusAsOldHand();
