@@ -275,12 +275,42 @@ public class EventsTests : PlayedMenus
         Step(10);
         Assert.Contains("312", Steps.leaderboard.Node.GetAllBelow<LEADERBOARD_LIST_ENTRY>().Select(row => row.rank_label.Text));
 
+        Click(Steps.tab_buttons[(int)MILESTONE_DETAIL.TAB.MILESTONES].Node);
+        Step(10);
+        var reached = Steps.milestones_content_parent.Children[0].Get<MILESTONE_STEP>()!;
+        Assert.True(reached.animator.IsIn("Ready") && reached.progress_bar.fill_bar_animator.IsIn("Max"));
+
         // Where the board is a secret, so is the player's rank.
         (assets.can_show_rankings, assets.can_show_leaderboard, assets.hide_leaderboard_if_active) = (false, true, true);
         MILESTONE_MANAGER.update_event_after_claim.raise!(view);
         Click(Steps.tab_buttons[(int)MILESTONE_DETAIL.TAB.RANKINGS].Node);
         Assert.Equal((true, false), (Steps.completed_label.IsActive, Steps.rank_label.IsActive));
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void The_gallery_has_an_event_with_prizes_for_ranks_and_a_full_board()
+    {
+        SignIn();
+        PrepareMenus();
+        World.Scenes.Load("Assets/Scenes/RankedEvent");
+        WaitUntil(() => World.Scenes.Active.Name == "RankedEvent" && Gallery().finished_loading());
+        var steps = Gallery().milestone_detail.obj;
+        WaitUntil(() => steps.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Assert.NotEmpty(steps.ranking_content_parent.Children);
+
+        Click(steps.tab_buttons[(int)MILESTONE_DETAIL.TAB.LEADERBOARD].Node);
+        WaitUntil(() => steps.find_me_button.IsActiveAndEnabled);
+        Click(steps.find_me_button.Node);
+        Step(10);
+        Assert.Contains(steps.rank_value_label.Text, steps.leaderboard.Node.GetAllBelow<LEADERBOARD_LIST_ENTRY>().Select(row => row.rank_label.Text));
+
+        Click(steps.top100_button.Node);
+        Step(10);
+        Assert.Equal("1", steps.leaderboard.Node.GetAllBelow<LEADERBOARD_LIST_ENTRY>().First().rank_label.Text);
+        Assert.Empty(Errors);
+
+        static RANKED_EVENT_GALLERY Gallery() => ENGINE.world.Scenes.Active.Roots[0].Get<RANKED_EVENT_GALLERY>()!;
     }
 
     [Fact]

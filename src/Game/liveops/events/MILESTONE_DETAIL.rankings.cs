@@ -33,6 +33,9 @@ public partial class MILESTONE_DETAIL
     public BASE_BUTTON top100_button = null!;
     public BASE_BUTTON find_me_button = null!;
 
+    /// <summary>By its id.</summary>
+    public Func<string, Task<MILESTONE_LEADERBOARD_RESPONSE?>> get_board { private get; set; } = MILESTONE_MANAGER.get_event_leaderboards;
+
     TAB shown_tab;
     List<LEADERBOARD_ITEM> top_100_leaderboard = [];
     List<LEADERBOARD_ITEM> find_me_leaderboard = [];
@@ -98,7 +101,7 @@ public partial class MILESTONE_DETAIL
 
     async Task fetch_board(EVENT_VIEW view)
     {
-        var reply = await MILESTONE_MANAGER.get_event_leaderboards(string.Format(BOARD_ID_FORMAT, view.id));
+        var reply = await get_board(string.Format(BOARD_ID_FORMAT, view.id));
 
         // Meanwhile the player may look at another event, or have claimed something of this one.
         if (reply == null || view.id != event_view.id)

@@ -27,7 +27,8 @@ public partial class MILESTONE_MANAGER
             row.rank = GLOBAL.INDEX_TO_ORDINAL(index);
     }
 
-    static LEADERBOARD_SERVER_ENTRY get_row(LEADERBOARD_DATA player, long score) => new()
+    /// <summary>Somebody from another board, with a score of their own on this one.</summary>
+    public static LEADERBOARD_SERVER_ENTRY get_row(LEADERBOARD_DATA player, long score) => new()
     {
         user_id = player.user_id,
         player_name = player.player_name,
