@@ -50,6 +50,14 @@ public class SpeechSettingsTests : PlayedMenus
             Chosen.tts_voice_name = "Somebody who has left";
         });
         Step(30);
+
+        // The system tells them on another thread than the game's.
+        while (hasVoices && Vantrel_TTS_Singleton.voices.Length == 0)
+        {
+            Thread.Sleep(1);
+            Step();
+        }
+
         TOP_BAR.show_settings_popup_delegate.raise!.Invoke();
         Step(60);
     }
