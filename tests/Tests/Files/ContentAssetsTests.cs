@@ -24,7 +24,7 @@ public class ContentAssetsTests
         [
             .. MissingTexts(), .. MissingTemplates(), .. MissingCoins(), .. MissingProwlers(),
             .. texts.Where(text => text.Count() > 1).Select(text => $"Assets/Texts/en-GB has {text.Key} twice"),
-            .. SubjectsOfNobody(), .. WeakProwlers(), .. UnfairProwlers(),
+            .. WrongPrices(), .. SubjectsOfNobody(), .. WeakProwlers(), .. UnfairProwlers(),
         ];
 
         Assert.True(amiss.Length == 0, string.Join('\n', amiss));
@@ -65,6 +65,15 @@ public class ContentAssetsTests
             .Concat(Missing("Sprites/tints.svg", prowlers.Select(prowler => prowler.image_prefix), NamesIn("Sprites/tints.svg", "id")))
             .Concat(Missing("Sprites/Prowlers", faces, FilesIn("Sprites/Prowlers")));
     }
+
+    /// <summary>Coins say how many of them open their case.</summary>
+    IEnumerable<string> WrongPrices() =>
+        from listing in content.Every<PROWLE_LISTING_CONTENT>()
+        let price = listing.price
+        where content.Find<CASE_COIN_CONTENT>(price.symbol) != null
+        let key = content.Find<CASE_COIN_CONTENT>(price.symbol)!.get_description_text_id()
+        where !texts[key].All(text => text.StartsWith($"{price.amount:N0} ", StringComparison.Ordinal))
+        select $"Assets/Texts/en-GB: {key} doesn't begin with its price, {price.amount:N0}";
 
     IEnumerable<string> SubjectsOfNobody() =>
         Enum.GetValues<QUESTIONS_STYLE.SUBJECTS>().Except([QUESTIONS_STYLE.SUBJECTS.INVALID])
