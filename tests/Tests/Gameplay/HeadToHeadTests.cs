@@ -50,6 +50,24 @@ public class HeadToHeadTests
     }
 
     [Fact]
+    public void Fast_mode_takes_the_short_way_without_a_press()
+    {
+        using var game = new PlayedHeadToHead();
+        F2P_SAVE_MANAGER.get_app_data().prowle_fast_mode_enabled = true;
+        game.StartOn(MiddleRung);
+
+        for (var i = 0; i < 2; i++)
+        {
+            game.WaitUntil(() => game.CanAnswer);
+            var question = game.Questions.question_text;
+            game.Touch(game.Answer(isRight: true).Node);
+            Assert.InRange(game.WaitUntil(() => game.Questions.question_text != question && game.CanAnswer), 2, 6);
+        }
+
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void After_an_answer_of_the_last_second_the_opponent_reads_the_next_question_all_the_same()
     {
         using var game = new PlayedHeadToHead();

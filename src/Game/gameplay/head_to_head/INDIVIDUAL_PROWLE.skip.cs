@@ -4,7 +4,7 @@ namespace Kelvo.Game;
 
 /// <remarks>
 /// From the last answer to the next question the player only watches. Who has seen enough presses once, and sees the rest of it
-/// in short.
+/// in short. Who plays fast has said so once and for all.
 /// </remarks>
 public partial class INDIVIDUAL_PROWLE
 {
@@ -25,16 +25,15 @@ public partial class INDIVIDUAL_PROWLE
 
     void let_skip()
     {
-        if (is_skipping)
+        if (fast_mode_enabled)
             skip_to_next_question();
         else if (!GAMEPLAY_DATA.get().is_shootout)
             skip_button?.Node.SetActive(true);
     }
 
-    // Who plays fast doesn't have to say it again after each question.
     void stop_skipping()
     {
-        is_skipping &= fast_mode_enabled;
+        is_skipping = false;
         clockwork.longest_wait = float.PositiveInfinity;
         skip_button?.Node.SetActive(false);
     }
