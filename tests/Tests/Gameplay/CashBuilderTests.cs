@@ -167,6 +167,28 @@ public class CashBuilderTests : GameTest
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Enter)]
+    public void Who_stays_after_all_reads_on_where_the_rules_were_and_goes_on_by_key(Key stay)
+    {
+        using var game = new PlayedCashBuilder(isNewPlayer: true);
+        game.WaitUntil(() => TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT2_CASHBUILDER_RULES));
+        game.Wait(1);
+        ((HeadlessHost)game.World.Host).Raise(new CloseRequested());
+        game.WaitUntil(() => game.Message.Node.IsActive);
+        game.Wait(1);
+
+        game.Press(stay);
+        game.WaitUntil(() => !game.Message.Node.IsActive);
+        game.Wait(1);
+        Assert.True(TUTORIAL_MANAGER.is_tutorial_popup_active(TUTORIAL_ID.TUT2_CASHBUILDER_RULES));
+
+        game.Press(Key.Enter);
+        game.WaitUntil(() => game.CanAnswer);
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void The_first_question_comes_with_the_last_beat_of_the_sting()
     {
