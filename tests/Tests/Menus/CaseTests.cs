@@ -229,7 +229,8 @@ public class CaseTests : PlayedMenus
         WaitUntil(() => CanBuy && Screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
         Backend.FixedReplies["open_lootbox"] = WireJson.Write(new LOOTBOX_RESPONSE { rewards = [Gold(RARITY.Legendary), Gold(RARITY.Common), Gold(RARITY.Common)] });
 
-        Click(Button.Node);
+        // The case itself can be pressed, too.
+        Click(Screen.case_animator.Node);
         var seen = new List<int>();
         while (!Screen.collect_button.Node.ActiveSelf)
         {

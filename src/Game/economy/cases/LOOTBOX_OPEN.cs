@@ -1,10 +1,12 @@
+using Kelvo.Engine.Input;
+
 namespace Kelvo.Game;
 
 /// <summary>
 /// The case screen: it sells one kind of case and opens cases, one after the other. Whoever sells one calls
 /// <see cref="confirm_purchase(SHOP_LISTING)"/>. The cases that a player has come by themselves: see <see cref="LOOTBOX_SUBSCRIPTION"/>.
 /// </summary>
-public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
+public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS, IPointerClickHandler
 {
     public BASE_BUTTON close_button = null!;
     public BASE_BUTTON collect_button = null!;
@@ -119,6 +121,13 @@ public partial class LOOTBOX_OPEN : MENU_SCREEN_WITH_OUR_BUTTONS
         shop_listing = listing;
         case_to_open = null;
         show_case(listing.listing!.offer.obtainItems[0].contentId.Id);
+    }
+
+    /// <summary>Who has a case can press it instead of its button. One that is sold has to be paid by that.</summary>
+    public void PointerClick(PointerEvent pointer)
+    {
+        if (shop_listing == null)
+            confirm();
     }
 
     void take(CASE_TO_OPEN owned_case)
