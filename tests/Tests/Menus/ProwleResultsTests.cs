@@ -40,6 +40,26 @@ public class ProwleResultsTests : PlayedResults
     }
 
     [Fact]
+    public void Nobody_climbs_in_the_league_by_a_defeat()
+    {
+        SignInWithDrusk();
+        Give(account => account.Wallet.Add(CURRENCIES.PLAYER_XP_ID, 2_000));
+        Finish(new KelvoMicroserviceClient().get_leaderboards_1_0_2());
+        SettleHeadToHead(won: true);
+        var board = GAMEPLAY_DATA.get().individual_prowle_apply_results_response.leaderboard_response!;
+        Assert.NotEmpty(board.current_entries);
+
+        // Others have gone by since the game has seen the board.
+        SettleHeadToHead(won: false);
+        GAMEPLAY_DATA.get().individual_prowle_apply_results_response.leaderboard_response!.previous_player_entry!.rank = 100;
+        OpenResults();
+        LEADERBOARDS_MANAGER.get().process_leaderboard_response(board);
+
+        WaitUntil(() => ContinueButton.IsActive || Menus.leaderboard_results_popup.obj.is_popup_active);
+        Assert.False(Menus.leaderboard_results_popup.obj.is_popup_active);
+    }
+
+    [Fact]
     public void Who_was_caught_keeps_the_jackpot_and_has_learnt_something()
     {
         SignInWithDrusk();

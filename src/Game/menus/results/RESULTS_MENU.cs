@@ -85,7 +85,8 @@ public abstract partial class RESULTS_MENU : MENU_SCREEN_WITH_MENU_BARS
         if (reply.leaderboard_response is not { } leaderboards)
             return;
 
-        previous_player_entry = leaderboards.previous_player_entry;
+        // Who stays where they are gets no rows, and the board that is known from before would tell of a climb that was none.
+        previous_player_entry = leaderboards.current_entries.Count > 0 ? leaderboards.previous_player_entry : null;
         LEADERBOARDS_MANAGER.get().process_leaderboard_response(leaderboards);
     }
 
