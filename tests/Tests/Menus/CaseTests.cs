@@ -222,6 +222,20 @@ public class CaseTests : PlayedMenus
     }
 
     [Fact]
+    public void Pieces_tell_how_many_there_are_now()
+    {
+        OpenMenusAsOldHand();
+        Give(account => account.Items.Add(PremiumCase));
+        WaitUntil(() => CanBuy && Screen.current_state == MENU_SCREEN_WITH_OUR_BUTTONS.STATE.IDLE);
+        Click(Button.Node);
+        WaitUntil(() => Screen.collect_button.Node.ActiveSelf);
+
+        var progress = Assert.Single(Screen.reward_descriptions.Select(tile => tile.Node.GetBelow<PIECES_PROGRESS>()).OfType<PIECES_PROGRESS>());
+        var pieces = BACKEND_MANAGER.get().inventory_view!.Currencies.Single(each => each.Key.StartsWith(CURRENCIES.PROWLER_PIECES_PREFIX, StringComparison.Ordinal) && each.Value > 0);
+        Assert.StartsWith($"{pieces.Value} of ", progress.label.Text);
+    }
+
+    [Fact]
     public void The_best_of_a_case_comes_last()
     {
         OpenMenusAsOldHand();
