@@ -44,6 +44,9 @@ public sealed unsafe class GameWindow : IDisposable
         // Whoever closes the window can be asked. Without this the system seems to end the program in the same moment.
         SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");
 
+        // A press that brings the window to the front is meant for what it hits.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+
         // These would otherwise show pictures from memory through an OpenGL of their own: slow, and with X11 all black.
         if (SDL_GetCurrentVideoDriver() is "x11" or "offscreen" or "windows")
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
