@@ -52,7 +52,7 @@ public partial class F2P_SIGNIN_MANAGER
     async Task check_if_should_create_new_account(string email, string password, SIGN_IN_CONTEXT context)
     {
         // Somebody who is new may only have mistyped the address of an old account.
-        if (context == SIGN_IN_CONTEXT.APP_START && !await ask_whether_to_create_account())
+        if (context == SIGN_IN_CONTEXT.APP_START && !await ask_whether_to_create_account(email))
         {
             error_delegate.raise?.Invoke(OPERATION_CANCELLED_MESSAGE);
             return;
@@ -62,7 +62,7 @@ public partial class F2P_SIGNIN_MANAGER
         signed_in_delegate.raise?.Invoke();
     }
 
-    Task<bool> ask_whether_to_create_account()
+    Task<bool> ask_whether_to_create_account(string email)
     {
         var answer = new TaskCompletionSource<bool>();
 
@@ -73,7 +73,7 @@ public partial class F2P_SIGNIN_MANAGER
                 new()
                 {
                     title = $"{f2p_signin_manager_so.create_account_confirmation_popup_title}",
-                    body = $"{f2p_signin_manager_so.create_account_confirmation_popup_body}",
+                    body = string.Format($"{f2p_signin_manager_so.create_account_confirmation_popup_body}", email),
                     ok_text = $"{f2p_signin_manager_so.create_account_confirmation_popup_ok_button}",
                     cancel_text = $"{f2p_signin_manager_so.create_account_confirmation_popup_cancel_button}",
                 },

@@ -20,6 +20,8 @@ public class F2P_SIGNIN_MANAGER_SO
     public LocalisedText beta_test_account_not_found_error_popup_body = null!;
 
     public LocalisedText create_account_confirmation_popup_title = null!;
+
+    /// <summary>{0}: the address as it was typed.</summary>
     public LocalisedText create_account_confirmation_popup_body = null!;
     public LocalisedText create_account_confirmation_popup_ok_button = null!;
     public LocalisedText create_account_confirmation_popup_cancel_button = null!;
