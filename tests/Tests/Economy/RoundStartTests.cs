@@ -104,17 +104,19 @@ public class RoundStartTests : ButtonTest
     }
 
     [Theory]
-    [InlineData(30, "3")]
-    [InlineData(29, "1")]
-    public void A_high_stake_stays_only_as_long_as_there_is_the_energy_for_it(long left, string stake)
+    [InlineData(30, 9_000, "3")]
+    [InlineData(29, 9_000, "1")]
+    [InlineData(30, 8_999, "1")]
+    public void A_high_stake_stays_only_as_long_as_it_can_be_paid(long energyLeft, long cashLeft, string stake)
     {
         SignInWithInventory();
         Document.set_tutorial_shown((int)TUTORIAL_ID.TUT67_ENERGY_MULTIPLIER);
         SaveManager.app_data.set_energy_multiplier(3);
-        Pretend(CURRENCIES.ENERGY_ID, left);
+        Pretend(CURRENCIES.ENERGY_ID, energyLeft);
+        Pretend(CURRENCIES.CASH_ID, cashLeft);
 
         var (_, energy) = ShowHeadToHead();
-        Step(5);
+        Step(120);
 
         Assert.Equal(stake, energy.cost_label!.Text);
     }

@@ -85,6 +85,7 @@ public partial class ENERGY_COST_BUTTON : PURCHASE_LISTING_MICROSERVICE_BUTTON
     void update_price()
     {
         update_known_price();
+        leave_stake_that_is_too_high();
 
         if (relief_label == null || relief_ls == null)
             return;

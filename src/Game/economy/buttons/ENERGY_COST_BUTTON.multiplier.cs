@@ -13,6 +13,9 @@ public partial class ENERGY_COST_BUTTON
     public SIMPLE_TIMER_EVENTS? multiplier_box;
 
     TUTORIAL_POPUP? energy_multiplier_tutorial;
+
+    /// <summary>The player has not chosen it on this visit.</summary>
+    bool is_stake_of_last_time;
     int num_times_multiplier_button_pressed;
 
     public bool has_energy_multiplier =>
@@ -49,6 +52,7 @@ public partial class ENERGY_COST_BUTTON
         if (!has_energy_multiplier)
             return;
 
+        is_stake_of_last_time = false;
         set_energy_multiplier(BACKEND_MANAGER.get().get_next_individual_prowle_energy_multiplier(cost_multiplier));
         SOUND_MANAGER.get().play_sfx(BACKEND_MANAGER.get().is_max_allowed_energy_multiplier(cost_multiplier)
             ? SOUND_STYLE.SFX_ID.UNLOCK_PRE_FIRST_GOLD_NUMBER
@@ -63,12 +67,23 @@ public partial class ENERGY_COST_BUTTON
             return;
 
         var is_open = can_show_energy_multiplier;
+        is_stake_of_last_time = true;
         foreach (var display in energy_multiplier_displays)
             UTILITIES.set_object_visible(display, is_open);
 
         set_energy_multiplier(is_open
             ? BACKEND_MANAGER.get().get_allowed_individual_prowle_energy_multiplier(F2P_SAVE_MANAGER.get_app_data().get_energy_multiplier())
             : 1);
+    }
+
+    // Otherwise the round would look as if it couldn't be played at all.
+    void leave_stake_that_is_too_high()
+    {
+        if (!is_stake_of_last_time || cost_multiplier == 1 || optional_parent_cost_button is not { is_affordable: false })
+            return;
+
+        is_stake_of_last_time = false;
+        set_energy_multiplier(1);
     }
 
     void set_energy_multiplier(int multiplier)
