@@ -115,6 +115,13 @@ public class ShopMenuTests : PlayedMenus
             (Owned(CURRENCIES.GOLD_ID), Owned(CURRENCIES.CASH_ID)));
 
         Assert.DoesNotContain("listings.gold_for_cash_A", SoldIn(Bank));
+
+        // Nobody is led there for nothing.
+        Click(Menus.bottom_bar.obj.Node.Find("home")!);
+        WaitUntil(() => current_state == STATE.MAIN_MENU && Menus.interaction_is_enabled());
+        KELVO_SHOP_MORE_POPUP.show_popup(new(CURRENCIES.GOLD_ID), "a wish", 500, () => { });
+        Step(60);
+        Assert.Equal((false, true), (GetMore.bank_button.IsActive, GetMore.ok_button.IsActive));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
 
     public Node ok_button = null!;
 
-    /// <summary>Changes cash for gold. Rounds have no way there, and who is there needs none.</summary>
+    /// <summary>Changes cash for gold, a little every day. Rounds have no way there, and who is there needs none.</summary>
     public Node bank_button = null!;
     public ContentRef<SHOP_SECTION_CONTENT> bank;
 
@@ -161,11 +161,13 @@ public partial class KELVO_SHOP_MORE_POPUP : F2P_POPUP
         var name = F2P_UTILITIES.get_localized_string(currency.get_default_name_text_id());
         var is_gold = currency.Id == CURRENCIES.GOLD_ID;
         var text = is_gold ? gold_body_string : body_string;
-        bank_button.SetActive(is_gold && CURRENCY_DISPLAY.show_shop_delegate.is_heard && !SHOP_MENU.is_showing(bank));
+        bank_button.SetActive(is_gold && CURRENCY_DISPLAY.show_shop_delegate.is_heard && is_bank_open() && !SHOP_MENU.is_showing(bank));
         ok_button.SetActive(!bank_button.ActiveSelf);
         header_label.Text = string.Format($"{header_string}", char.ToLowerInvariant(name[0]) + name[1..]);
         body.Text = string.Format($"{text}", BASE_UTILITIES.get_string_with_thousand_separators(amount_needed));
     }
+
+    bool is_bank_open() => normal_store.listings?.Any(listing => listing.player_listing_view.Active && listing.section?.Id == bank.Id) == true;
 
     static void note_first_time_out_of(string currency_id, string purchase)
     {
