@@ -66,7 +66,7 @@ public sealed class GameRules : IRules
         var cashBuilder = new CashBuilder(content, progress, prices, boards, events, scores);
         var redStars = new RedStars(content, collection);
         var growth = new ProwlerGrowth(content, progress, collection, redStars);
-        var cards = new HeadToHeadCards(content, progress, collection, growth, events, random);
+        var cards = new HeadToHeadCards(content, clock, progress, collection, growth, events, random);
         var headToHeadStart = new HeadToHeadStart(content, progress, collection, energy, cards, events, random);
         var headToHead = new HeadToHead(progress, boards, scores);
         var final = new FinalRound(content, clock, progress, collection, prices, boards, events, scores, random);

@@ -146,7 +146,18 @@ public class RulesRoundTests
         player.Give(PROWLER_XP_ID, prowlerXp);
 
         player.StartHeadToHead();
+        Assert.Equal(cards, player.Cards.Count);
 
+        // Once a day.
+        player.Choose();
+        player.SettleHeadToHead(won: false);
+        player.StartHeadToHead();
+        Assert.Equal(2, player.Cards.Count);
+
+        player.Now += TimeSpan.FromDays(1);
+        player.Choose();
+        player.SettleHeadToHead(won: false);
+        player.StartHeadToHead();
         Assert.Equal(cards, player.Cards.Count);
     }
 

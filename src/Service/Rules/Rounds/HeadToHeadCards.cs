@@ -11,7 +11,7 @@ namespace Kelvo.Service.Rules.Rounds;
 
 /// <summary>Lays out the prowlers that want to play: one card each, with three offers and something besides.</summary>
 sealed class HeadToHeadCards(
-    GameContent content, Progress progress, Collection collection, ProwlerGrowth growth, RunningEvents events, Random random)
+    GameContent content, ServiceClock clock, Progress progress, Collection collection, ProwlerGrowth growth, RunningEvents events, Random random)
 {
     static readonly (string Case, double Weight)[] coinsOnCards =
         [(CURRENCIES.CASE_TYPE_BASIC, 50), (CURRENCIES.CASE_TYPE_COUNTRY, 30), (CURRENCIES.CASE_TYPE_PROWLER_XP, 20)];
@@ -34,6 +34,10 @@ sealed class HeadToHeadCards(
     /// <summary>Replaces all cards, those of a round that was left included.</summary>
     public void Deal(Account player, IReadOnlyList<Item> prowlers, STAGE_CONTENT stage, HeadToHeadRound round)
     {
+        // Asking once a day is enough. Other prowlers that come instead of these are still of the same round.
+        var levels = player.Records.Get<LevelsOnSale>();
+        var mayOfferLevels = levels.LastDay != clock.Now.Date || AreOpen(player);
+
         foreach (var old in player.Items.Under(ID_PREFIX).ToList())
             player.Items.Remove(old);
 
@@ -51,9 +55,12 @@ sealed class HeadToHeadCards(
             // The same card as it would be after raising the prowler to the player's level, which the game then sells. Whoever
             // is far from that wants to play, and not to hear of it.
             var playerLevel = progress.LevelOf(player);
-            if (prowlers.Count > 1 && playerLevel >= levelOfLevellingInRounds && Collection.LevelOf(prowler) < playerLevel
+            if (mayOfferLevels && prowlers.Count > 1 && playerLevel >= levelOfLevellingInRounds && Collection.LevelOf(prowler) < playerLevel
                 && growth.IsWithinReach(player, prowler, playerLevel))
+            {
                 AddCard(OFFER_TYPE.MAX_LEVEL, playerLevel);
+                levels.LastDay = clock.Now.Date;
+            }
 
             void AddCard(OFFER_TYPE type, int level)
             {
@@ -91,5 +98,11 @@ sealed class HeadToHeadCards(
             : (OnStage(offers.energy_prowler_xp_amount[entry]), 0, "");
 
         long OnStage(int amount) => OFFER_LOGIC.get_gift_value(amount, stage.reward_multiplier);
+    }
+
+    sealed class LevelsOnSale
+    {
+        /// <summary>On which the player was last asked before a round whether to raise a prowler.</summary>
+        public DateTime LastDay { get; set; }
     }
 }
