@@ -141,9 +141,11 @@ public sealed class SpeechTests : GameTest
     {
         var voices = new ScriptedVoices(async (_, stop) => { await Task.Delay(-1, stop); return null; });
         using var game = new PlayedCashBuilder(voices: voices);
+
+        // They come from another thread, which can be late on a busy machine. The round must not be over by then.
         while (Vantrel_TTS_Singleton.voices.Length == 0)
         {
-            Thread.Sleep(1);
+            Thread.Sleep(20);
             game.Step();
         }
 
